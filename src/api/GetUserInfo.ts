@@ -4,6 +4,7 @@ import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { captureException } from '@/platform/crashReports';
+import { quietly } from './endpoint';
 import { failureText } from './failureOf';
 import { loadAccount } from './employerConfiguration';
 
@@ -30,7 +31,7 @@ class ObservedConfiguration {
     this.loading = true;
     let status = NO_STATUS;
     try {
-      status = await loadAccount();
+      status = await loadAccount(quietly.get);
     } catch (failure) {
       captureException(`Error in emp config--->${failureText(failure)}`);
     }

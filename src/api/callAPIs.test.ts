@@ -47,10 +47,17 @@ it.each([
   expect(await callAPIs(getAccountStatus())).toEqual(result);
 });
 
-it('fails after the time limit, and has a longer one from then on', async () => {
-  marketplace.fail(STATUS_PATH, { body: { id: 1 }, delay: 3200 });
-  expect(await callAPIs(getAccountStatus())).toEqual(unknown('late', 'timeout of 3000ms exceeded'));
-  expect(await callAPIs(getAccountStatus())).toEqual(done({ id: 1 }));
+it.each([
+  ['has timed out', 'getProfileInfo', unknown('late', 'timeout of 3000ms exceeded')],
+  ['was answered slowly', 'getAccountStatus', done({})],
+] as const)('has a longer time limit once a request %s', async (_, endpoint, result) => {
+  marketplace.fail('*', { body: {}, delay: 3200 });
+  await jest.isolateModulesAsync(async () => {
+    const { callAPIs } = await import('./callAPIs');
+    const account = await import('./endpoints/account');
+    expect(await callAPIs<unknown>(account[endpoint]())).toEqual(result);
+    expect(await callAPIs(account.getProfileInfo())).toEqual(done({}));
+  });
 });
 
 it('counts a request as refused, not as unknown, if the phone had no network when it was made', async () => {

@@ -45,7 +45,7 @@ export function checkSession(): void {
  * Loads the two parts of the account into `UserConfigurationModel`. An answer that arrives after a logout or another
  * sign-in changes nothing. Returns the HTTP status of the first part.
  */
-export async function loadAccount(ask = get): Promise<number> {
+export async function loadAccount(ask: typeof get): Promise<number> {
   const { userId } = LoginModel.data;
   const take = UserConfigurationModel.beginRead();
   const answers = await Promise.all([getUserInfoV2(ask), getUserInfoExtra(ask)]);

@@ -33,6 +33,9 @@ export function query(record: Record<string, Value | null | undefined>): string 
 /** Long time limit (ms): an employer who is told of a failure too soon would send the same thing again. */
 const LONG_TIMEOUT = 30_000;
 
+/** Time limit (ms) of `quietly`. */
+const QUIET_TIMEOUT = 10_000;
+
 const getWith =
   (timeout?: number) =>
   (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
@@ -58,6 +61,15 @@ export const patiently = {
   get: getWith(LONG_TIMEOUT),
   post: sendWith('POST', { timeout: LONG_TIMEOUT }),
   put: sendWith('PUT', { timeout: LONG_TIMEOUT }),
+};
+
+/**
+ * Requests that the app makes by itself. They have more time than a page that shows "Retry": nobody sees them fail, and
+ * the app would go on with outdated data. The employer may have to wait for one, so it mustn't be much longer.
+ */
+export const quietly = {
+  get: getWith(QUIET_TIMEOUT),
+  post: sendWith('POST', { timeout: QUIET_TIMEOUT }),
 };
 
 /** Validates an answer by its description. Throws if the service has refused, or if the answer can't be used. */

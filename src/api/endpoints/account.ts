@@ -15,7 +15,7 @@ import { loginData, profileInfo } from '@/core/session/LoginData';
 import { type ModalContent, modalContent } from '@/core/session/ModalContent';
 import { employerConfiguration, userConfig } from '@/core/session/UserConfig';
 import { device } from '@/platform/device';
-import { get, path, patiently, post, read } from '../endpoint';
+import { get, path, patiently, post, quietly, read } from '../endpoint';
 
 /** A body whose data is a record encoded by `PayloadCodec`. */
 export interface Encoded {
@@ -114,18 +114,18 @@ export const getUserInfoExtra = (ask = get) =>
 
 const accountStatus = record({}, { modal_content: modalContent });
 
-export const getAccountStatus = () => read(accountStatus, get('ACCOUNT_MS', 'status/', 'bearer'));
+export const getAccountStatus = () => read(accountStatus, quietly.get('ACCOUNT_MS', 'status/', 'bearer'));
 
 /** The text about a restricted account, which the body of a refused status request can contain, too. */
 export const restrictionIn = (body: unknown): ModalContent | undefined => accountStatus(body)?.modal_content;
 
-export const getProfileInfo = () => read(profileInfo, get('ACCOUNT_MS', 'profile/navbar/', 'bearer'));
+export const getProfileInfo = (ask = get) => read(profileInfo, ask('ACCOUNT_MS', 'profile/navbar/', 'bearer'));
 
 const documentBannerDetails = record({}, { should_show_document_upload_cta: flag, redirect_url: text });
 export type DocumentBannerDetails = Described<typeof documentBannerDetails>;
 
-export const getDocumentUploadBannerDetails = () =>
-  read(documentBannerDetails, get('API_JP', 'document-banner-details/', 'bearer'));
+export const getDocumentUploadBannerDetails = (ask = get) =>
+  read(documentBannerDetails, ask('API_JP', 'document-banner-details/', 'bearer'));
 
 export const sendNotificationToken = (body: string) =>
   read(statusOnly, post('API_URL_NEW', 'notification/v1/save-notification-registration/', body, 'bearer'));
@@ -144,4 +144,4 @@ const updateDialog = record(
 export type UpdateDialogData = Described<typeof updateDialog>;
 
 export const checkForUpdate = () =>
-  read(updateDialog, get('API_URL_NEW', path`app/v1/jobposts/update/dialog/${device.buildNumber}/`, 'bearer'));
+  read(updateDialog, quietly.get('API_URL_NEW', path`app/v1/jobposts/update/dialog/${device.buildNumber}/`, 'bearer'));

@@ -1,7 +1,7 @@
 import { type Described, flag, id, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
 import { toBase64 } from '@/core/utility/base64';
 import { Config } from '@/settings';
-import { get, type Id, path, post, read } from '../endpoint';
+import { get, type Id, path, post, quietly, read } from '../endpoint';
 import { salarySuggestions, suggestionConfig } from './confirmationRecords';
 
 /** The suggestion service takes its API key in the query. */
@@ -22,10 +22,10 @@ export const getLocalities = (city: string) => read(localityList, get('API_JP', 
 
 /** Most places don't belong to a sub-city. For them the answer is empty. */
 export const getSubCites = (body: { city: string; location: string }) =>
-  read(orNone(record({}, { sub_city: text })), post('API_JP', '/get-sub-city/', body));
+  read(orNone(record({}, { sub_city: text })), quietly.post('API_JP', '/get-sub-city/', body));
 
 export const getemployerTimings = (body: { city: string }) =>
-  read(record({}, { experiments: listOf(text) }), post('API_JP', '/jobpostconfiguration', body));
+  read(record({}, { experiments: listOf(text) }), quietly.post('API_JP', '/jobpostconfiguration', body));
 
 const requirementConfig = record(
   {},

@@ -13,7 +13,7 @@ import {
   withSent,
 } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, patiently, post, put, query, read } from '../endpoint';
+import { get, type Id, path, patiently, post, put, query, quietly, read } from '../endpoint';
 import { confirmDetailData, confirmedPost } from './confirmationRecords';
 import { fullPages } from './fullPages';
 import { addedJob, draftData, postedJob } from './formRecords';
@@ -140,7 +140,7 @@ export const getJobStatus = (id: Id, ask = get) =>
 
 /** Loads the `on_activate_pressed_action` of each job post, by its id. */
 export const refreshActivateActions = (jobpost_ids: Id[]) =>
-  read(mapOf(text), post('API_JP', '/crud-actions/on-activate/', { jobpost_ids }, 'bearer'));
+  read(mapOf(text), quietly.post('API_JP', '/crud-actions/on-activate/', { jobpost_ids }, 'bearer'));
 
 const boostStatus = record({ is_allowed: flag }, { boosts_left: number });
 export type BoostStatus = Described<typeof boostStatus>;
@@ -170,8 +170,8 @@ export interface FormLead {
 export const saveFormLead = (lead: FormLead) =>
   read(record({}, { lead: id }), post('API_URL', 'api/employer/save-form-lead/', lead, 'bearer'));
 
-export const getDraftById = (draft_id: Id) =>
-  read(draftData, get('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build'));
+export const getDraftById = (draft_id: Id, ask = get) =>
+  read(draftData, ask('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build'));
 
 export type DraftPrefill = Record<
   'city' | 'location' | 'companyName' | 'contactPersonName' | 'companyPhoneNumber' | 'companyEmailId' | 'jobAddress',
@@ -191,7 +191,7 @@ export const confirmDetail = (body: { jobpost_id: Id }) =>
   read(confirmedPost, post('API_JP', 'posting-flow/confirm-detail/', body, 'bearer'));
 
 export const confirmDetailV2 = (body: { jobpost_id: Id }) =>
-  read(confirmDetailData, post('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer'));
+  read(confirmDetailData, quietly.post('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer'));
 
 export const getCandidatesCount = (body: { jp_ids: string[] }) =>
   read(anything, post('API_URL_NEW', 'app/v1/jobposts/view-candidates-count/list/', body, 'bearer'));

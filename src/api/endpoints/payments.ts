@@ -17,7 +17,7 @@ import {
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { amount } from '@/core/session/UserConfig';
 import { Config } from '@/settings';
-import { get, type Id, path, patiently, post, query, read } from '../endpoint';
+import { get, type Id, path, patiently, post, query, quietly, read } from '../endpoint';
 import { getPlainly } from '../serviceClients';
 import { walletDetails } from './confirmationRecords';
 import { paymentModeOffers } from './plans';
@@ -53,7 +53,7 @@ export const getFreeTrial = (params: FreeTrialQuestion) =>
 export const getnewMacId = (data: string) =>
   read(
     encoded(record({ mac: text, plan_amount: number })),
-    get('PAYMENT_API_URL', path`plans/hired-details/?data=${data}`, 'bearer'),
+    quietly.get('PAYMENT_API_URL', path`plans/hired-details/?data=${data}`, 'bearer'),
   );
 
 // Checkout

@@ -1,5 +1,5 @@
 import { anything, date, type Described, flag, id, listOf, record, Refusal, statusOnly, text } from '@/core/describe';
-import { get, type Id, path, patiently, read } from '../endpoint';
+import { get, type Id, path, patiently, quietly, read } from '../endpoint';
 
 export const raiseSupportTicket = (body: { feedback: string; job_post_id?: Id | null }) =>
   read(
@@ -29,7 +29,7 @@ const chatConfiguration = record(
 export type ChatConfiguration = Described<typeof chatConfiguration>;
 
 export const getFreshworksConfig = () =>
-  read(chatConfiguration, get('FULFILLMENT_MS', 'fresh-works-configuration/', 'bearer'));
+  read(chatConfiguration, quietly.get('FULFILLMENT_MS', 'fresh-works-configuration/', 'bearer'));
 
 export interface NewTipComment {
   employer_id: Id;

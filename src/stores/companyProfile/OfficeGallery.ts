@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import { type Id, isSameId } from '@/api/endpoint';
+import { type Id, isSameId, quietly } from '@/api/endpoint';
 import { deleteMedia, getCompanyProfileData, type SavedMedia, uploadMedia } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -122,7 +122,7 @@ export class OfficeGallery {
   /** The id of a photo whose registration got no answer. Undefined if the profile doesn't have the photo. */
   async #findId({ url, isUploading }: CompanyMedia): Promise<Id | undefined> {
     if (!url || isUploading) return undefined;
-    const profile = await callAPIs(getCompanyProfileData());
+    const profile = await callAPIs(getCompanyProfileData(quietly.get));
     return profile.status === STATUS.SUCCESS ? profile.data.media?.find((photo) => photo.url === url)?.id : undefined;
   }
 

@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { patiently } from '@/api/endpoint';
+import { patiently, quietly } from '@/api/endpoint';
 import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
 import { orFound, type Sight } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -48,7 +48,7 @@ export async function saveProfileFields(given: ProfileFields, known?: ProfileFie
   const fields = { ...given };
   const names = Object.keys(given) as (keyof ProfileFields)[];
   if (known) {
-    const current = await callAPIs(getCompanyProfileData());
+    const current = await callAPIs(getCompanyProfileData(quietly.get));
     if (current.kind === 'signedOut') return current;
     if (current.status === STATUS.SUCCESS) {
       const untouched = names.filter((name) => name in current.data && given[name] === known[name]);

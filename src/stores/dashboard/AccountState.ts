@@ -1,6 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import { callGetProfileInfo } from '@/api/callGetProfileInfo';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { quietly } from '@/api/endpoint';
 import { type DocumentBannerDetails, getDocumentUploadBannerDetails } from '@/api/endpoints/account';
 import { getWalletExpiry } from '@/api/endpoints/payments';
 import { getDBMonetizationStatus } from '@/api/endpoints/plans';
@@ -50,11 +51,10 @@ export class AccountState {
    */
   async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
-    const configuration = whileSignedIn(callGetUserConfigAPI(true));
-    // Sent after the configuration, which is more urgent: only a few requests to a host run at the same time.
-    void this.getEmployerDocumentRequirement();
-    const result = await configuration;
+    const result = await whileSignedIn(callGetUserConfigAPI(true, quietly.get));
     if (!result) return false;
+    // After the configuration, which is more urgent: only a few requests to a host run at the same time.
+    void this.getEmployerDocumentRequirement();
     if (result.status === STATUS.ERROR) {
       this.isUserConfigLoading = false;
       return false;
@@ -113,7 +113,7 @@ export class AccountState {
 
   async getEmployerDocumentRequirement(): Promise<void> {
     const isNewest = this.#documentRequests.begin();
-    const result = await callAPIs(getDocumentUploadBannerDetails());
+    const result = await callAPIs(getDocumentUploadBannerDetails(quietly.get));
     if (isNewest() && result.status === STATUS.SUCCESS) this.documentBannerDetails = result.data;
   }
 

@@ -1,5 +1,6 @@
 import { knownAccount } from '@/api/employerConfiguration';
 import { callGetProfileInfo } from '@/api/callGetProfileInfo';
+import { get } from '@/api/endpoint';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
@@ -35,7 +36,7 @@ export class ProfileStore extends BaseStore {
 
   async callApi(): Promise<void> {
     this.isLoading = true;
-    await callGetProfileInfo();
+    await callGetProfileInfo(get);
     this.isLoading = false;
   }
 

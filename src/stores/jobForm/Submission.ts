@@ -1,4 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
+import { quietly } from '@/api/endpoint';
 import { generateOTP, verifyOtp } from '@/api/endpoints/account';
 import { getJobById } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
@@ -131,7 +132,7 @@ export class Submission {
     const id = job.editData?.id ?? '';
     const praise = 'Job edited successfully';
     // Another device may have changed the job since it was loaded.
-    const latest = await callAPIs(getJobById(id));
+    const latest = await callAPIs(getJobById(id, quietly.get));
     if (latest.kind === 'signedOut') return;
     if (latest.status === STATUS.SUCCESS) takeLatest(job, latest.data.sent);
     const outcome = await sendEdit(id, editBody(), variant.jobPostSessionId, praise);

@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
+import { type Id, quietly } from '@/api/endpoint';
 import type { DraftData } from '@/api/endpoints/formRecords';
 import { deleteDraft, type DraftPrefill, draftInit, getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -64,7 +64,7 @@ function handleGone({ key, draft_data, known }: UnfinishedPost): void {
 export async function checkDraft(key: number): Promise<ApiResult | undefined> {
   const post = unfinishedPosts.get(key);
   if (post?.draft_id === undefined || post.isDeleted || isNewDraft(post)) return undefined;
-  const draft = await callAPIs(getDraftById(post.draft_id));
+  const draft = await callAPIs(getDraftById(post.draft_id, quietly.get));
   if (isGone(draft)) handleGone(post);
   return draft;
 }
