@@ -26,12 +26,22 @@ export abstract class Dashboard extends CardTaps {
     const { homeStore } = this;
     this.isOpen = true;
     this.openedAt = performance.now();
-    void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
     void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
     this.account = this.loadAccount();
+    void this.account.then(() => {
+      if (this.isOpen) this.loadRest();
+    });
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
+  }
+
+  /**
+   * Called when the account has loaded or failed to load. Loads what can wait until then: if everything was requested at
+   * once, services that hang would use up the connections to their host, and the next screen couldn't load.
+   */
+  protected loadRest(): void {
+    void this.homeStore.getProfileInfo();
   }
 
   /**
@@ -39,7 +49,7 @@ export abstract class Dashboard extends CardTaps {
    */
   onFirstSeen(): void {
     void this.homeStore.checkVideoDialog();
-    void this.homeStore.callCheckUpdateAPI();
+    void this.account.then(() => this.homeStore.callCheckUpdateAPI());
     void this.reportAppOpen();
   }
 
@@ -113,8 +123,9 @@ export abstract class Dashboard extends CardTaps {
   }
 
   onErrorRetryPress(): void {
-    void this.homeStore.callUserInfoAPI();
+    // The list comes first, since requests for the account that hang would otherwise take its connections.
     void this.homeStore.getPaymentOffers();
+    void this.homeStore.callUserInfoAPI();
   }
 
   protected async setSupportNumber(): Promise<void> {

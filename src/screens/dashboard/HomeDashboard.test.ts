@@ -130,6 +130,17 @@ it.each([
   report.mockRestore();
 });
 
+it('leaves connections for the next screen while the account is loading', async () => {
+  const later = () =>
+    ['/profile/navbar', '/document-banner-details', '/update/dialog'].map((path) => calls(path).length);
+  marketplace.fail('*/employer-configuration*', { status: 500, delay: 200 });
+  dashboard.open();
+  dashboard.onFirstSeen();
+  await waitFor(() => expect(calls('/fresh-works-configuration')).toHaveLength(1));
+  expect(later()).toEqual([0, 0, 0]);
+  await waitFor(() => expect(later()).toEqual([1, 1, 1]));
+});
+
 it('stores which draft needs a plan before the plans open', async () => {
   let noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   navigate.mockImplementationOnce(() => {
