@@ -1,6 +1,8 @@
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
+import { emptyUserConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
@@ -61,6 +63,15 @@ describe('if the page would be empty', () => {
     marketplace.fail(TRIAL, freeTrial);
     await open();
     expect(reset.mock.calls).toEqual([way]);
+  });
+
+  it('leads to the home for a corporate account if the confirmation comes too late', async () => {
+    marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
+    marketplace.fail(CONFIRMATION, { body: corporate, delay: 6000 });
+    marketplace.fail(TRIAL, { body: '' });
+    UserConfigurationModel.response = { ...emptyUserConfig(), employer_type: 'corporate' };
+    await open();
+    expect(reset.mock.calls).toEqual([['Drawer']]);
   });
 
   it('doesn’t navigate after the employer has left', async () => {

@@ -6,6 +6,7 @@ import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { facadeOf } from '@/core/stores/facadeOf';
 import { getStore } from '@/core/stores/useStore';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { ConfirmationPage } from './ConfirmationPage';
 import { ConfirmedJob } from './ConfirmedJob';
 import { FreeTrialOffer } from './FreeTrialOffer';
@@ -44,7 +45,10 @@ export class ConfirmDetailStore extends facadeOf<ReturnType<typeof createParts>>
     super(createParts());
   }
 
-  /** Starts a visit for `jobPostId`. Resolves once the job post is confirmed; the page appears after `SHOW_DELAY`. */
+  /**
+   * Starts a visit for `jobPostId`. Resolves once the job post is confirmed, or after 4 s. The page appears after
+   * `SHOW_DELAY`, with what has arrived by then.
+   */
   async fetchAllData(): Promise<void> {
     this.begin();
     this.isLoading = true;
@@ -52,7 +56,7 @@ export class ConfirmDetailStore extends facadeOf<ReturnType<typeof createParts>>
     const jobPostId = this.jobPostId ?? '';
     void this.getFreeTrialData();
     void this.getSuggestions(jobPostId);
-    await this.getConfirmDetail(jobPostId);
+    await withTimeLimit(this.getConfirmDetail(jobPostId)).catch(() => {});
     if (isHere()) this.goOnAfter(SHOW_DELAY, () => void this.#show());
   }
 

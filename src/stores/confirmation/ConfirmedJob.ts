@@ -7,6 +7,7 @@ import { walletConfiguration } from '@/api/endpoints/payments';
 import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ConfirmationPage } from './ConfirmationPage';
 
@@ -26,7 +27,8 @@ export class ConfirmedJob {
   }
 
   get isCorporate(): boolean {
-    return corporateKinds.includes(this.confirmDetailData?.employer?.employer_payment_type ?? '');
+    const { employer_type = '' } = UserConfigurationModel.response;
+    return corporateKinds.includes(this.confirmDetailData?.employer?.employer_payment_type ?? employer_type);
   }
 
   get isOffProfile(): boolean {
