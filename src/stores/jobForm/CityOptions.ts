@@ -54,13 +54,24 @@ export class CityOptions {
   /** Whether the questions of this city have been loaded. */
   isCityKnown = false;
 
+  /** Resolves when the loads that are under way have ended. Undefined if there are none. */
+  cityLoads: Promise<void> | undefined = undefined;
+
   readonly #job: JobPostRecord;
   readonly #subCities = new Latest();
   readonly #timings = new Latest();
 
   constructor(job: JobPostRecord) {
     this.#job = job;
-    observeFields(this, { topCities: false });
+    observeFields(this, { topCities: false, cityLoads: false });
+  }
+
+  #load<T>(request: Promise<T>): Promise<T> {
+    const loads = Promise.all([this.cityLoads, request]).then(() => {
+      if (this.cityLoads === loads) this.cityLoads = undefined;
+    });
+    this.cityLoads = loads;
+    return request;
   }
 
   /** The distance chips. A posted job may have another sub-city than its locality: then both are offered. */
@@ -111,7 +122,7 @@ export class CityOptions {
     const isWanted = this.#subCities.begin();
     const record = this.#job.formInputJson;
     const { city, location } = record;
-    const result = await callAPIs(getSubCites({ city, location }));
+    const result = await this.#load(callAPIs(getSubCites({ city, location })));
     if (!isWanted()) return;
     const isAnswered = result.status === STATUS.SUCCESS;
     this.subCity = (isAnswered && result.data?.sub_city) || '';
@@ -128,7 +139,7 @@ export class CityOptions {
     this.showEmployerTimingsTime = false;
     this.showWhatsappOption = null;
     this.isCityKnown = false;
-    const result = await callAPIs(getemployerTimings({ city: this.#job.formInputJson.city }));
+    const result = await this.#load(callAPIs(getemployerTimings({ city: this.#job.formInputJson.city })));
     if (!isWanted() || result.status !== STATUS.SUCCESS) return;
     this.isCityKnown = true;
     for (const experiment of result.data.experiments ?? []) {

@@ -51,6 +51,7 @@ function createParts() {
     variant,
     steps,
     work,
+    cityOptions,
     validation,
     drafts,
     codeDialog,

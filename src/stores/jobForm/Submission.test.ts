@@ -151,6 +151,18 @@ it.each([
   await waitFor(() => expect(marketplace.state.drafts).not.toContainEqual(expect.objectContaining({ id: 501 })));
 });
 
+it.each([
+  ['sends the answers to them', { employer_availability: 'mon_fri' }, [1, 3, '']],
+  ['shows those without an answer', { employer_availability: '' }, [0, 2, 'Please select one from above']],
+])('waits for the questions of the city, and %s', async (_, answer, result) => {
+  marketplace.fail('/api/employer/jobposting/jobpostconfiguration', { delay: 200 });
+  fillIn(form, { city: 'delhi', ...answer });
+  void form.checkCallTimings();
+  await submit();
+  const sent = sentTo(ADD).filter(({ body }) => (body as typeof answer).employer_availability === 'mon_fri');
+  expect([sent.length, form.currentPosition, form.formInputError.employerAvailability]).toEqual(result);
+});
+
 describe('when the answer to the job post gets lost', () => {
   const LIST = '/api/employer/jobposting/jobposts';
   const cooks = () => marketplace.state.jobPosts.filter(({ form: { location } }) => location === 'Kothrud');

@@ -13,6 +13,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { toastFailure } from '@/ui/failures';
+import type { CityOptions } from './CityOptions';
 import type { CodeDialog } from './CodeDialog';
 import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
@@ -33,6 +34,7 @@ interface Form {
   variant: FormVariant;
   steps: FormSteps;
   work: FormWork;
+  cityOptions: CityOptions;
   validation: Validation;
   drafts: Drafts;
   codeDialog: CodeDialog;
@@ -56,15 +58,29 @@ export class Submission {
 
   /** Goes to the step `next`, or submits the job post, if the present step is valid. */
   saveAndMoveNext(next = 1, isNewUser = false): void {
-    const { job, steps, validation, newEmployer } = this.#form;
+    const { job, steps, validation } = this.#form;
     if (!validation.validateData()) {
       showToast('Please check the error message');
     } else if (next !== SUBMIT) {
       job.resetError();
       steps.togglePosition(next);
     } else {
-      void (isNewUser ? newEmployer.callValidateUser() : this.callSendOTP());
+      void this.#submit(isNewUser);
     }
+  }
+
+  /** Submits the job post once the questions of its city are loaded and, if they appear only now, answered. */
+  async #submit(isNewUser: boolean): Promise<void> {
+    const { job, steps, work, cityOptions, validation, newEmployer } = this.#form;
+    const { cityLoads } = cityOptions;
+    if (cityLoads) {
+      const { userId } = LoginModel.data;
+      await work.whileLoading(() => cityLoads);
+      if (userId !== LoginModel.data.userId) return;
+      if (cityOptions.showEmployerTimings && !job.formInputJson.employer_availability) steps.togglePosition(2);
+      if (!validation.validateData()) return showToast('Please check the error message');
+    }
+    await (isNewUser ? newEmployer.callValidateUser() : this.callSendOTP());
   }
 
   /**

@@ -135,7 +135,9 @@ it.each<[Partial<JobPost>, string | undefined]>([
 
 it('requires the call days, and the single days after "Custom"', () => {
   form.showEmployerTimings = true;
-  expect(messagesAt(2, {})).toEqual({ employerAvailability: 'Please select one from above' });
+  expect(messagesAt(2, { employer_availability: '' })).toEqual({
+    employerAvailability: 'Please select one from above',
+  });
   form.resetError();
   expect(messagesAt(2, { employer_availability: 'custom', employer_availability_days: [] })).toEqual({
     employerAvailabilityDays: 'Please select one from above',

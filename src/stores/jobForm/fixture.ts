@@ -24,6 +24,7 @@ const jobPost = {
   phone_no: '9876543210',
   address: '12 Karve Road, Pune',
   max_distance_allowed_in_km: '10',
+  employer_availability: 'everyday',
 };
 
 /** Fills in a complete job post and opens the last step. */
