@@ -123,9 +123,8 @@ export abstract class Dashboard extends CardTaps {
   }
 
   onErrorRetryPress(): void {
-    // The list comes first, since requests for the account that hang would otherwise take its connections.
-    void this.homeStore.getPaymentOffers();
-    void this.homeStore.callUserInfoAPI();
+    // One after the other, since requests for the account that hang would take the connections of the list.
+    void this.homeStore.getPaymentOffers().then(() => this.homeStore.callUserInfoAPI());
   }
 
   protected async setSupportNumber(): Promise<void> {

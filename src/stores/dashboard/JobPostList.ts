@@ -157,8 +157,10 @@ export class JobPostList {
   async getPaymentOffers(refresh = false, isQuiet = false): Promise<void> {
     this.#trace = startTransaction('dashboard');
     if (!isQuiet) this.toggleLoading(true);
+    // The list is requested first: if other requests hang, there may be only one free connection to the host.
+    const list = this.callGetJobsAPI(false, refresh, isQuiet);
     this.#offersLoaded = this.#takeOffers();
-    await this.callGetJobsAPI(false, refresh, isQuiet);
+    await list;
   }
 
   async #takeOffers(): Promise<void> {
