@@ -14,7 +14,7 @@ import {
   withSent,
 } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { get, type Id, path, patiently, read } from '../endpoint';
+import { get, type Id, path, patiently, quietly, read } from '../endpoint';
 
 const { getEncryptedData } = PayloadCodec;
 
@@ -261,9 +261,9 @@ const topUpConfig = record(
 );
 export type TopUpConfig = Described<typeof topUpConfig>;
 
-/** Has a long time limit, since a lost answer closes the top-up that the employer may be choosing. */
+/** If the answer is lost, the top-up disappears from the plans, even while the employer is choosing one. */
 export const getTopUpConfig = () =>
-  read(record({ data: topUpConfig }), patiently.get('PAYMENT_API_URL', 'top-up/base-config/', 'bearer'));
+  read(record({ data: topUpConfig }), quietly.get('PAYMENT_API_URL', 'top-up/base-config/', 'bearer'));
 
 export interface TopUpOrder {
   jp_unit_count: number;

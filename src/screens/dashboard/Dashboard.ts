@@ -21,7 +21,7 @@ export abstract class Dashboard extends CardTaps {
   /** The first load of the account. Resolves to whether it has succeeded. */
   private account = Promise.resolve(false);
 
-  /** Call this when the screen is mounted, after the page frame has reset the store. All loads run in parallel. */
+  /** Call this when the screen is mounted, after the page frame has reset the store. */
   open(): void {
     const { homeStore } = this;
     this.isOpen = true;
@@ -30,18 +30,11 @@ export abstract class Dashboard extends CardTaps {
     void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
     this.account = this.loadAccount();
+    // Requested at once, services that hang would use up the connections to their host, and the next screen couldn't load.
     void this.account.then(() => {
-      if (this.isOpen) this.loadRest();
+      if (this.isOpen) void homeStore.getProfileInfo();
     });
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
-  }
-
-  /**
-   * Called when the account has loaded or failed to load. Loads what can wait until then: if everything was requested at
-   * once, services that hang would use up the connections to their host, and the next screen couldn't load.
-   */
-  protected loadRest(): void {
-    void this.homeStore.getProfileInfo();
   }
 
   /**

@@ -38,11 +38,6 @@ export class HomeDashboard extends Dashboard {
     void this.readFlags();
   }
 
-  protected override loadRest(): void {
-    super.loadRest();
-    void this.homeStore.getEmployerDocumentRequirement();
-  }
-
   override onFirstSeen(): void {
     super.onFirstSeen();
     void this.homeStore.handleNps();
