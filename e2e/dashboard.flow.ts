@@ -45,6 +45,11 @@ flow('An employer activates, hides and filters job posts', async ({ page, market
 
   await cardOf(page, 'Delivery Boy').hover();
   assert.equal(await page.getByText('Maid', { exact: true }).count(), 0);
-  await page.mouse.wheel(0, 10_000);
-  await cardOf(page, 'Maid').waitFor();
+  const lastPage = cardOf(page, 'Maid');
+  // Cards are drawn during the scrolling, which moves the end of the list away.
+  for (let turns = 0; turns < 50 && !(await lastPage.isVisible()); turns++) {
+    await page.mouse.wheel(0, 10_000);
+    await page.waitForTimeout(200);
+  }
+  await lastPage.waitFor();
 });
