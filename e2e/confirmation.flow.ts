@@ -46,7 +46,10 @@ flow('After posting a job, an employer raises the salary, adds details and sees 
   await page.getByLabel('Delivery details Parcels a day').fill('40');
   await choose(page, 'Own bike');
   await press(page, 'Update');
-  await page.getByRole('heading', { name: 'Pricing' }).waitFor();
+  await page
+    .getByRole('button', { name: /^Buy Now/ })
+    .first()
+    .waitFor();
   const { form } = marketplace.state.jobPosts[0]!;
   assert.deepEqual([form.min_salary, form.max_salary, form.parcels_per_day, form.vehicle], [14000, 20000, '40', 'own']);
 });

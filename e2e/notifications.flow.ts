@@ -25,7 +25,7 @@ flow('A push message signs in, and an employer on hold can only log out', async 
   push(marketplace, 'Another one', 'hash-4216');
   await page.getByRole('button', { name: 'New candidates' }).waitFor();
   await page.getByRole('button', { name: 'Open' }).first().click();
-  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+  await page.getByText('Account on hold').waitFor();
 
   await page.reload();
   await page.getByText('Account on hold').waitFor();
