@@ -128,6 +128,26 @@ flow('The job form scrolls to the first error, also after a field with an error 
   }
 });
 
+flow('"Submit" leads back to a question that has appeared after its step was left', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page, EMPLOYER);
+  marketplace.failures.fail('*/jobpostconfiguration', { delay: 6000 });
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  await pickTitle(page, 'deliv', 'Delivery Boy');
+  await page.getByLabel('No Of Staff I Need').fill('3');
+  await press(page, 'Next');
+  await describeCandidates(page);
+  await press(page, 'Next');
+  await page.getByText('3/3').waitFor();
+  await press(page, 'Submit');
+  const error = await page.getByText('Please select one from above').elementHandle();
+  await page.waitForFunction((text) => text!.getBoundingClientRect().bottom < innerHeight, error);
+  await choose(page, 'Everyday');
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await page.getByText('Job sent to approval').waitFor();
+});
+
 flow('The job form keeps its content after a link and a reload', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page, EMPLOYER);

@@ -152,14 +152,16 @@ it.each([
 });
 
 it.each([
-  ['sends the answers to them', { employer_availability: 'mon_fri' }, [1, 3, '']],
-  ['shows those without an answer', { employer_availability: '' }, [0, 2, 'Please select one from above']],
-])('waits for the questions of the city, and %s', async (_, answer, result) => {
+  ['waits for them and sends the answers', 'mon_fri', false, [1, 3, '']],
+  ['waits for them and shows those without an answer', '', false, [0, 2, 'Please select one from above']],
+  ['shows those that have appeared after their step was left', '', true, [0, 2, 'Please select one from above']],
+])('as to the questions of the city, %s', async (_, employer_availability, isLoaded, result) => {
   marketplace.fail('/api/employer/jobposting/jobpostconfiguration', { delay: 200 });
-  fillIn(form, { city: 'delhi', ...answer });
-  void form.checkCallTimings();
+  fillIn(form, { city: 'delhi', employer_availability });
+  const questions = form.checkCallTimings();
+  if (isLoaded) await questions;
   await submit();
-  const sent = sentTo(ADD).filter(({ body }) => (body as typeof answer).employer_availability === 'mon_fri');
+  const sent = sentTo(ADD).filter(({ body }) => (body as Partial<typeof form.formInputJson>).employer_availability);
   expect([sent.length, form.currentPosition, form.formInputError.employerAvailability]).toEqual(result);
 });
 

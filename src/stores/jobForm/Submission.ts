@@ -69,7 +69,7 @@ export class Submission {
     }
   }
 
-  /** Submits the job post once the questions of its city are loaded and, if they appear only now, answered. */
+  /** Submits the job post once the questions of its city are loaded. They may have appeared after step 2 was left. */
   async #submit(isNewUser: boolean): Promise<void> {
     const { job, steps, work, cityOptions, validation, newEmployer } = this.#form;
     const { cityLoads } = cityOptions;
@@ -77,9 +77,9 @@ export class Submission {
       const { userId } = LoginModel.data;
       await work.whileLoading(() => cityLoads);
       if (userId !== LoginModel.data.userId) return;
-      if (cityOptions.showEmployerTimings && !job.formInputJson.employer_availability) steps.togglePosition(2);
-      if (!validation.validateData()) return showToast('Please check the error message');
     }
+    if (cityOptions.showEmployerTimings && !job.formInputJson.employer_availability) steps.togglePosition(2);
+    if (!validation.validateData()) return showToast('Please check the error message');
     await (isNewUser ? newEmployer.callValidateUser() : this.callSendOTP());
   }
 

@@ -70,6 +70,9 @@ export function FormPage({ children }: { children: ReactNode }) {
     },
   }));
 
+  // A step can open with an error, if one of its questions has appeared after the step was left.
+  useEffect(() => page.showFirstError(), [page]);
+
   return (
     <PageContext value={page}>
       <PageScroll
