@@ -47,17 +47,11 @@ it.each([
   expect(await callAPIs(getAccountStatus())).toEqual(result);
 });
 
-it.each([
-  ['has timed out', 'getProfileInfo', unknown('late', 'timeout of 3000ms exceeded')],
-  ['was answered slowly', 'getAccountStatus', done({})],
-] as const)('has a longer time limit once a request %s', async (_, endpoint, result) => {
+it('has a longer time limit once a request has timed out, but not after an answer that was slow', async () => {
   marketplace.fail('*', { body: {}, delay: 3200 });
-  await jest.isolateModulesAsync(async () => {
-    const { callAPIs } = await import('./callAPIs');
-    const account = await import('./endpoints/account');
-    expect(await callAPIs<unknown>(account[endpoint]())).toEqual(result);
-    expect(await callAPIs(account.getProfileInfo())).toEqual(done({}));
-  });
+  expect(await callAPIs(getAccountStatus())).toEqual(done({}));
+  expect(await callAPIs(getProfileInfo())).toEqual(unknown('late', 'timeout of 3000ms exceeded'));
+  expect(await callAPIs(getProfileInfo())).toEqual(done({}));
 });
 
 it('counts a request as refused, not as unknown, if the phone had no network when it was made', async () => {

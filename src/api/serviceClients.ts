@@ -12,12 +12,10 @@ import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
 /**
- * Default time limits (ms). Once a request was slow, all later ones get more time. Otherwise every "Retry" on a slow line
- * would fail again.
+ * Default time limits (ms). Once a request has timed out, all later ones get more time. Otherwise every "Retry" on a
+ * slow line would fail again.
  */
-const TIMEOUT = { initial: 3000, onSlowLine: 10_000 };
-/** Duration (ms) from which on a request counts as slow. */
-const SLOW = 2500;
+const TIMEOUT = { initial: 3000, afterTimeout: 10_000 };
 let timeLimit = TIMEOUT.initial;
 
 const json = { 'Content-Type': 'application/json' };
@@ -150,13 +148,12 @@ export async function request(
   const sent = sendHttp({ method, address: addressOf(service, path), headers: given, body, timeout, priority });
   const hadNetwork = isConnected().catch(() => true);
   const endWork = priority === 'low' ? () => {} : beginWork();
-  const sentAt = performance.now();
   try {
     return successOf(await sent, given.Authorization);
   } catch (failure) {
+    if (failure instanceof NoAnswer && failure.kind === 'late' && !priority) timeLimit = TIMEOUT.afterTimeout;
     throw failure instanceof NoAnswer && !(await hadNetwork) ? new NotSent() : failure;
   } finally {
-    if (!priority && performance.now() - sentAt > SLOW) timeLimit = TIMEOUT.onSlowLine;
     endWork();
   }
 }
