@@ -1,10 +1,12 @@
 import { AppConstants } from '@/core/AppConstants';
 import { storageKeys } from '@/core/session/keys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { getStore } from '@/core/stores/useStore';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { afterFrame } from '@/platform/afterFrame';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
+import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
@@ -29,10 +31,12 @@ export abstract class Dashboard extends CardTaps {
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
     void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
-    this.account = this.loadAccount();
+    this.account = homeStore.callUserInfoAPI();
     // Requested at once, services that hang would use up the connections to their host, and the next screen couldn't load.
     void this.account.then(() => {
-      if (this.isOpen) void homeStore.getProfileInfo();
+      if (!this.isOpen) return;
+      void homeStore.getProfileInfo();
+      void getStore(SupportChatStore).getFreshworksConfig();
     });
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
   }
@@ -48,10 +52,6 @@ export abstract class Dashboard extends CardTaps {
 
   private async reportAppOpen(): Promise<void> {
     if (await this.account) await this.homeStore.sendAppOpenCount();
-  }
-
-  protected loadAccount(): Promise<boolean> {
-    return this.homeStore.callUserInfoAPI();
   }
 
   /**
@@ -81,7 +81,7 @@ export abstract class Dashboard extends CardTaps {
   async catchUp(): Promise<void> {
     if (performance.now() - this.openedAt > JUST_OPENED) {
       afterFrame(() => {
-        if (this.isOpen) void this.loadAccount();
+        if (this.isOpen) void this.homeStore.callUserInfoAPI();
       });
     }
     this.openedAt = -Infinity;
@@ -117,7 +117,9 @@ export abstract class Dashboard extends CardTaps {
 
   onErrorRetryPress(): void {
     // One after the other, since requests for the account that hang would take the connections of the list.
-    void this.homeStore.getPaymentOffers().then(() => this.homeStore.callUserInfoAPI());
+    void this.homeStore.getPaymentOffers().then(() => {
+      if (this.isOpen) void this.homeStore.callUserInfoAPI();
+    });
   }
 
   protected async setSupportNumber(): Promise<void> {

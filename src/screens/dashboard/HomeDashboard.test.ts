@@ -132,13 +132,27 @@ it.each([
 
 it('leaves connections for the next screen while the account is loading', async () => {
   const later = () =>
-    ['/profile/navbar', '/document-banner-details', '/update/dialog'].map((path) => calls(path).length);
+    ['/profile/navbar', '/document-banner-details', '/update/dialog', '/fresh-works-configuration'].map(
+      (path) => calls(path).length,
+    );
   marketplace.fail('*/employer-configuration*', { status: 500, delay: 200 });
   dashboard.open();
   dashboard.onFirstSeen();
-  await waitFor(() => expect(calls('/fresh-works-configuration')).toHaveLength(1));
-  expect(later()).toEqual([0, 0, 0]);
-  await waitFor(() => expect(later()).toEqual([1, 1, 1]));
+  await waitFor(() => expect(calls('/get-db-monetization-status')).toHaveLength(1));
+  expect(later()).toEqual([0, 0, 0, 0]);
+  await waitFor(() => expect(later()).toEqual([1, 1, 1, 1]));
+  expect(calls('/refund/config')).toHaveLength(1);
+});
+
+it('doesn’t load the account after a "Retry" if the employer has logged out meanwhile', async () => {
+  dashboard.open();
+  await waitFor(() => expect(calls('/expiring-wallet')).toHaveLength(1));
+  marketplace.fail('*/jobposts', { status: 500, delay: 100 });
+  dashboard.onErrorRetryPress();
+  forgetAccountData();
+  dashboard.close();
+  await pause(300);
+  expect(calls('/employer-configuration/extra')).toHaveLength(1);
 });
 
 it('stores which draft needs a plan before the plans open', async () => {

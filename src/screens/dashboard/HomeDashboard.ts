@@ -7,12 +7,10 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
 import { LoginModel } from '@/core/session/LoginModel';
-import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { featureFlags } from '@/platform/featureFlags';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
-import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { Dashboard } from './Dashboard';
 import { getRejectionMessage } from './dialogs/getRejectionMessage';
 
@@ -33,7 +31,6 @@ export class HomeDashboard extends Dashboard {
     const { homeStore } = this;
     super.open();
     void homeStore.getDbMonetizeStatus();
-    void getStore(SupportChatStore).getFreshworksConfig();
     void this.askForNotifications();
     void this.readFlags();
   }
@@ -70,11 +67,6 @@ export class HomeDashboard extends Dashboard {
   override onFocus(): Promise<void> {
     requestAnimationFrame(codepushRestartConfig.HOME_PAGE.onFocus);
     return super.onFocus();
-  }
-
-  protected override loadAccount(): Promise<boolean> {
-    void this.homeStore.populateRefundConfig();
-    return super.loadAccount();
   }
 
   protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {

@@ -51,7 +51,9 @@ export class AccountState {
    */
   async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
-    const result = await whileSignedIn(callGetUserConfigAPI(true, quietly.get));
+    const configuration = whileSignedIn(callGetUserConfigAPI(true, quietly.get));
+    const refunds = this.populateRefundConfig();
+    const result = await configuration;
     if (!result) return false;
     // After the configuration, which is more urgent: only a few requests to a host run at the same time.
     void this.getEmployerDocumentRequirement();
@@ -64,7 +66,7 @@ export class AccountState {
     // If the plan was valid before, too, the dialog tells why the service doesn't activate a job post. Then it stays.
     else if (this.#wasExpired) this.#dialogs.showCorporateExipryDialog &&= false;
     this.#wasExpired = isExpired;
-    await Promise.all([this.getWalletExpiry(), this.populateRefundConfig()]);
+    await Promise.all([this.getWalletExpiry(), refunds]);
     return true;
   }
 

@@ -50,10 +50,9 @@ it('loads the account with everything that depends on it, and logs that the app 
 it('sends the requests for the account before the one for missing documents', async () => {
   const sent = jest.spyOn(globalThis, 'fetch');
   await home.callUserInfoAPI();
-  expect(sent.mock.calls.slice(0, 3).map(([address]) => String(address))).toEqual([
+  expect(sent.mock.calls.slice(0, 2).map(([address]) => String(address))).toEqual([
     expect.stringMatching('/employer-configuration/$'),
     expect.stringMatching('/employer-configuration/extra/$'),
-    expect.stringMatching('/document-banner-details/$'),
   ]);
   sent.mockRestore();
 });

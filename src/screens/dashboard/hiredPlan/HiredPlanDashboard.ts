@@ -1,11 +1,9 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
-import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { Dashboard } from '../Dashboard';
 import { rejectionReason } from './rejectionReason';
 
@@ -13,7 +11,6 @@ import { rejectionReason } from './rejectionReason';
 export class HiredPlanDashboard extends Dashboard {
   override open(): void {
     super.open();
-    void getStore(SupportChatStore).getFreshworksConfig();
     void this.setSupportNumber();
   }
 
