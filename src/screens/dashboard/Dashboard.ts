@@ -20,8 +20,10 @@ const JUST_OPENED = 3000;
 /** Base of both dashboards. It loads the data of the home when the screen opens, gets the focus or is pulled down. */
 export abstract class Dashboard extends CardTaps {
   private openedAt = -Infinity;
-  /** The first load of the account. Resolves to whether it has succeeded. */
+  /** The latest load of the account. Resolves to whether it has succeeded. */
   private account = Promise.resolve(false);
+  /** Whether the account will be reloaded after its latest load. */
+  private isReloadDue = false;
 
   /** Call this when the screen is mounted, after the page frame has reset the store. */
   open(): void {
@@ -80,9 +82,7 @@ export abstract class Dashboard extends CardTaps {
    */
   async catchUp(): Promise<void> {
     if (performance.now() - this.openedAt > JUST_OPENED) {
-      afterFrame(() => {
-        if (this.isOpen) void this.homeStore.callUserInfoAPI();
-      });
+      afterFrame(() => this.reloadAccount());
     }
     this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
@@ -110,16 +110,24 @@ export abstract class Dashboard extends CardTaps {
     await this.homeStore.getPaymentOffers(true, true);
   }
 
+  /** Waits for a load that is under way: several at once that hang would use up the connections to their host. */
+  private reloadAccount(): void {
+    if (this.isReloadDue) return;
+    this.isReloadDue = true;
+    void this.account.finally(() => {
+      this.isReloadDue = false;
+      if (this.isOpen) this.account = this.homeStore.callUserInfoAPI();
+    });
+  }
+
   _handleOnRefresh(): void {
-    void this.homeStore.callUserInfoAPI();
     void this.homeStore.getPaymentOffers(true);
+    this.reloadAccount();
   }
 
   onErrorRetryPress(): void {
-    // One after the other, since requests for the account that hang would take the connections of the list.
-    void this.homeStore.getPaymentOffers().then(() => {
-      if (this.isOpen) void this.homeStore.callUserInfoAPI();
-    });
+    void this.homeStore.getPaymentOffers();
+    this.reloadAccount();
   }
 
   protected async setSupportNumber(): Promise<void> {

@@ -144,6 +144,16 @@ it('leaves connections for the next screen while the account is loading', async 
   expect(calls('/refund/config')).toHaveLength(1);
 });
 
+it('loads the account only once at a time, however often it is asked to', async () => {
+  marketplace.fail('*/employer-configuration*', { status: 500, delay: 200 });
+  dashboard.open();
+  for (let pulls = 0; pulls < 3; pulls++) dashboard._handleOnRefresh();
+  await pause(100);
+  expect(calls('/employer-configuration/extra')).toHaveLength(1);
+  await pause(400);
+  expect(calls('/employer-configuration/extra')).toHaveLength(2);
+});
+
 it('doesn’t load the account after a "Retry" if the employer has logged out meanwhile', async () => {
   dashboard.open();
   await waitFor(() => expect(calls('/expiring-wallet')).toHaveLength(1));
@@ -189,7 +199,7 @@ it('logs the opening of the app once, and resets the opened notification when it
   await dashboard.onFocus();
   dashboard._handleOnRefresh();
   dashboard.onErrorRetryPress();
-  await waitFor(() => expect(calls('/employer-configuration/extra/')).toHaveLength(4));
+  await waitFor(() => expect(calls('/employer-configuration/extra/')).toHaveLength(3));
   await pause(50);
   expect(opened()).toHaveLength(1);
 });
