@@ -20,9 +20,9 @@ const JUST_OPENED = 3000;
 /** Base of both dashboards. It loads the data of the home when the screen opens, gets the focus or is pulled down. */
 export abstract class Dashboard extends CardTaps {
   private openedAt = -Infinity;
-  /** The latest load of the account. Resolves to whether it has succeeded. */
+  /** The first load of the account. Resolves to whether it has succeeded. */
   private account = Promise.resolve(false);
-  /** Whether the account will be reloaded after its latest load. */
+  /** Whether the account will be reloaded after the present request for the configuration. */
   private isReloadDue = false;
 
   /** Call this when the screen is mounted, after the page frame has reset the store. */
@@ -110,13 +110,16 @@ export abstract class Dashboard extends CardTaps {
     await this.homeStore.getPaymentOffers(true, true);
   }
 
-  /** Waits for a load that is under way: several at once that hang would use up the connections to their host. */
+  /**
+   * Waits for the last request for the configuration, since several that hang would use up the connections to their host.
+   * Waiting for the rest of the account, too, would delay the new balance after a payment.
+   */
   private reloadAccount(): void {
     if (this.isReloadDue) return;
     this.isReloadDue = true;
-    void this.account.finally(() => {
+    void this.homeStore.configurationLoad.then(() => {
       this.isReloadDue = false;
-      if (this.isOpen) this.account = this.homeStore.callUserInfoAPI();
+      if (this.isOpen) void this.homeStore.callUserInfoAPI();
     });
   }
 

@@ -154,6 +154,18 @@ it('loads the account only once at a time, however often it is asked to', async 
   expect(calls('/employer-configuration/extra')).toHaveLength(2);
 });
 
+it('shows the balance after a payment although other parts of the account are late', async () => {
+  marketplace.fail('*/refund/config', { delay: 1000 });
+  marketplace.fail('*/expiring-wallet', { delay: 1000 });
+  dashboard.open();
+  await waitFor(() => expect(calls('/expiring-wallet')).toHaveLength(1));
+  marketplace.state.employers.find(({ userId }) => userId === 4212)!.walletBalance = 1200;
+  dashboard._handleOnRefresh();
+  await waitFor(() => expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(1200), {
+    timeout: 500,
+  });
+});
+
 it('doesn’t load the account after a "Retry" if the employer has logged out meanwhile', async () => {
   dashboard.open();
   await waitFor(() => expect(calls('/expiring-wallet')).toHaveLength(1));

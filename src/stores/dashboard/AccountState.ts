@@ -21,6 +21,8 @@ import type { HomeDialogs } from './HomeDialogs';
 /** The employer's account, as the header and the banners of the home show it. */
 export class AccountState {
   isUserConfigLoading = false;
+  /** Resolves when the latest request for the configuration has ended. */
+  configurationLoad: Promise<unknown> = Promise.resolve();
   /** Notice that a bonus in the wallet will expire. Null if there is none. */
   expiringWallet: string | null = null;
   documentBannerDetails: DocumentBannerDetails = { should_show_document_upload_cta: false };
@@ -42,7 +44,7 @@ export class AccountState {
 
   constructor(dialogs: HomeDialogs) {
     this.#dialogs = dialogs;
-    observeFields(this);
+    observeFields(this, { configurationLoad: false });
   }
 
   /**
@@ -52,6 +54,7 @@ export class AccountState {
   async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
     const configuration = whileSignedIn(callGetUserConfigAPI(true, quietly.get));
+    this.configurationLoad = configuration;
     const refunds = this.populateRefundConfig();
     const result = await configuration;
     if (!result) return false;

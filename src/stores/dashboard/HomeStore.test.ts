@@ -59,6 +59,7 @@ it('sends the requests for the account before the one for missing documents', as
 
 it('keeps the account if a reload fails', async () => {
   await home.callUserInfoAPI();
+  await home.getEmployerDocumentRequirement();
   const before = valuesOf(home);
   marketplace.fail('*', { drop: true });
   await home.callUserInfoAPI();
