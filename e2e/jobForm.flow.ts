@@ -31,6 +31,14 @@ async function describeCandidates(page: Page): Promise<void> {
   await deposit.getByRole('radio', { name: 'No' }).click();
 }
 
+/** Fills in steps 1 and 2 of the form for a delivery job, except for the days on which candidates may call. */
+async function describeJob(page: Page): Promise<void> {
+  await pickTitle(page, 'deliv', 'Delivery Boy');
+  await page.getByLabel('No Of Staff I Need').fill('3');
+  await press(page, 'Next');
+  await describeCandidates(page);
+}
+
 flow('An employer posts a job, edits it, and continues one that was left unfinished', async ({ page, marketplace }) => {
   marketplace.state.reviewTime = 60_000;
   await startHiring(page);
@@ -38,10 +46,7 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   await page.getByRole('tab', { name: 'POST JOB' }).click();
   await press(page, 'Next');
   await page.getByText('Please enter job title').waitFor();
-  await pickTitle(page, 'deliv', 'Delivery Boy');
-  await page.getByLabel('No Of Staff I Need').fill('3');
-  await press(page, 'Next');
-  await describeCandidates(page);
+  await describeJob(page);
   await choose(page, 'Everyday');
   await press(page, 'Next');
   await page.getByText('3/3').waitFor();
@@ -133,10 +138,7 @@ flow('"Submit" leads back to a question that has appeared after its step was lef
   await signIn(page, EMPLOYER);
   marketplace.failures.fail('*/jobpostconfiguration', { delay: 6000 });
   await page.getByRole('tab', { name: 'POST JOB' }).click();
-  await pickTitle(page, 'deliv', 'Delivery Boy');
-  await page.getByLabel('No Of Staff I Need').fill('3');
-  await press(page, 'Next');
-  await describeCandidates(page);
+  await describeJob(page);
   await press(page, 'Next');
   await page.getByText('3/3').waitFor();
   await press(page, 'Submit');
@@ -211,10 +213,7 @@ flow(
     await startHiring(page);
     await signIn(page, EMPLOYER);
     await page.getByRole('tab', { name: 'POST JOB' }).click();
-    await pickTitle(page, 'deliv', 'Delivery Boy');
-    await page.getByLabel('No Of Staff I Need').fill('3');
-    await press(page, 'Next');
-    await describeCandidates(page);
+    await describeJob(page);
     await choose(page, 'Everyday');
     await press(page, 'Next');
     failures.fail(ADD_PATH, { delay: 4000 });

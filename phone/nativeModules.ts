@@ -14,7 +14,7 @@ export const phone = {
   secrets: new Map<string, string>(),
   storage: new Map<string, string>(),
   permissions: new Set<string>(),
-  /** "background" while no screen of the app is visible. Change it by `setAppState`. */
+  /** React Native's state of the app: "active", or "background" while none of its screens is visible. */
   appState: 'active',
   /** The link that has opened the app. */
   openingLink: null as string | null,

@@ -16,7 +16,7 @@ const doubt = record(
   {
     /** When the request was sent, in epoch milliseconds. Doubts stored by earlier versions of the app lack it. */
     began: number,
-    /** When the employer chose to send the request again although it may have arrived, in epoch milliseconds. */
+    /** When the employer agreed to send the request again, in epoch milliseconds. Missing if that hasn't happened. */
     decidedAt: number,
   },
 );
@@ -26,7 +26,7 @@ export type Doubt = Described<typeof doubt>;
 
 const HOUR = 3_600_000;
 
-/** Time (ms) for which a decision to send a request again counts. It is enough for several attempts to pay. */
+/** Time (ms) after which the employer is asked again. It is enough for several attempts to pay. */
 const DECISION_TIME = 600_000;
 
 /** Time (ms) since the request was sent. It is positive even if the phone's clock was set back since. */
@@ -35,7 +35,7 @@ export const ageOf = ({ began = -Infinity }: Doubt): number => Math.abs(Date.now
 /** Whether the request was sent less than an hour ago. */
 export const isRecent = (doubt: Doubt): boolean => ageOf(doubt) < HOUR;
 
-/** Whether the employer has recently decided to send the request again, and isn't asked once more. */
+/** Whether the employer agreed less than `DECISION_TIME` ago to send the request again. */
 export const isDecided = ({ decidedAt = -Infinity }: Doubt): boolean =>
   Math.abs(Date.now() - decidedAt) < DECISION_TIME;
 

@@ -33,7 +33,7 @@ export function query(record: Record<string, Value | null | undefined>): string 
 /** Long time limit (ms): an employer who is told of a failure too soon would send the same thing again. */
 const LONG_TIMEOUT = 30_000;
 
-/** Time limit (ms) of `quietly`. */
+/** Time limit (ms) of background requests. */
 const QUIET_TIMEOUT = 10_000;
 
 const getWith =
@@ -64,8 +64,8 @@ export const patiently = {
 };
 
 /**
- * Requests that the app makes by itself. They have more time than a page that shows "Retry": nobody sees them fail, and
- * the app would go on with outdated data. The employer may have to wait for one, so it mustn't be much longer.
+ * Requests for data that the app loads in the background. The time limit is longer than that of `get`, because no page
+ * offers "Retry" after a failure. It is shorter than that of `patiently`, because a tap may have to wait for the answer.
  */
 export const quietly = {
   get: getWith(QUIET_TIMEOUT),

@@ -172,7 +172,7 @@ const sku = record(
           {},
           {
             points: listOf(text),
-            /** In the order of `points`. Empty for a point without an icon. */
+            /** The URL of an icon for each of the `points`, or an empty text if it has none. */
             icons: listOf((value) => text(value) ?? ''),
           },
         ),

@@ -47,7 +47,7 @@ const queue = createQueue();
 /** Time limit (ms) for a step, which may send three requests. In a browser, loading the client's code may also hang. */
 const STEP_TIMEOUT = 30_000;
 
-/** The result of `flagsSettled`, until other flags are requested. */
+/** Cached result of `flagsSettled`. Each request for flags clears it. */
 let settled: Promise<void> | undefined;
 
 /** Runs the steps one after the other, so that the client ends with the identity that was set last. */
@@ -102,7 +102,7 @@ export async function markTraitForInFlagSmith({ key, value }: { key: string; val
   });
 }
 
-/** Longest wait (ms) for flags. The request itself has more time, so the flags may still come later. */
+/** Time limit (ms) of a wait for flags. The request has more time, so the flags may still come later. */
 const LONGEST_WAIT = 3000;
 
 const waitForFlags = (): Promise<void> =>
@@ -112,13 +112,13 @@ const waitForFlags = (): Promise<void> =>
   ).catch(() => {});
 
 /**
- * Resolves when the requested flags are loaded, or after the time limit. Flags that are missing then count as off. The
- * time runs from the first call, so that a service that hangs delays a link and the screen that it opens only once.
- * `lazyScreen` waits for this before a screen first opens, so screens can read flags while they are drawn.
+ * Resolves when the requested flags are loaded, or after `LONGEST_WAIT`. Flags that are missing then count as off. All
+ * callers share this time limit, so that a service that hangs delays a link and the screen that it opens only once.
+ * Screens needn't call this: `lazyScreen` does it before it first opens one.
  */
 export const flagsSettled = (): Promise<void> => (settled ??= waitForFlags());
 
-/** Waits for flags that are being loaded, up to the time limit of each call. */
+/** Waits for flags that are being loaded. Unlike in `flagsSettled`, each call has its own time limit. */
 export async function isFeatureEnabled(name: string): Promise<boolean> {
   await waitForFlags();
   return featureFlags.hasFeature(name);

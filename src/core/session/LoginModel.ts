@@ -25,7 +25,7 @@ class SignInRecord {
   }
 
   async setData(record: LoginData): Promise<void> {
-    // An answer may lack parts of the record, such as the profile.
+    // If the same employer signs in again, fields that the answer lacks keep their values, such as `profileInfo`.
     this.data = record.userId === this.data.userId ? { ...this.data, ...record } : record;
     // This only prepares payments. If it fails, the first payment takes a moment longer.
     signInEffects.initiatePayments(record.token?.access_token).catch(() => {});

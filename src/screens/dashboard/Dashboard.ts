@@ -22,7 +22,7 @@ export abstract class Dashboard extends CardTaps {
   private openedAt = -Infinity;
   /** The first load of the account. Resolves to whether it has succeeded. */
   private account = Promise.resolve(false);
-  /** Whether the account will be reloaded after the present request for the configuration. */
+  /** Whether `reloadAccount` is waiting to reload the account. Further calls then do nothing. */
   private isReloadDue = false;
 
   /** Call this when the screen is mounted, after the page frame has reset the store. */
@@ -111,8 +111,8 @@ export abstract class Dashboard extends CardTaps {
   }
 
   /**
-   * Waits for the last request for the configuration, since several that hang would use up the connections to their host.
-   * Waiting for the rest of the account, too, would delay the new balance after a payment.
+   * Reloads the account once the running request for the configuration has ended. Several such requests that hang would
+   * use up the connections to their host.
    */
   private reloadAccount(): void {
     if (this.isReloadDue) return;

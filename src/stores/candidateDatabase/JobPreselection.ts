@@ -71,7 +71,7 @@ export class JobPreselection {
     });
   }
 
-  /** Whether the job post was edited since this page was opened. */
+  /** Whether the job post has been edited since the page loaded its data. */
   get isOutdated(): boolean {
     return lastEditOf(this.#place.jobpost_id) !== this.#knownEdit;
   }

@@ -18,7 +18,7 @@ export class CodeDialog {
   isExistingUser = false;
 
   #stopCounter = () => {};
-  /** A phone number that was verified, so that the next attempt to post the job needs no new code. */
+  /** The verified phone number. The next attempt to post the job uses it up; later ones need a new code. */
   #confirmed = AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER;
 
   constructor() {

@@ -81,7 +81,7 @@ export class RequirementPresets {
   /** City, sector and title (as JSON) of the last request that failed. */
   idealMissedFor = '';
 
-  /** The last known sector. A new title may have none yet. */
+  /** The last sector that wasn't empty. */
   #sector = '';
   readonly #form: Form;
   readonly #idealLoads = new Latest();

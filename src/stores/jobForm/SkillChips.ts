@@ -74,7 +74,7 @@ export class SkillChips {
    */
   dropFormerSkills(formerSector = ''): void {
     const record = this.#job.formInputJson;
-    // A new title may get its sector later.
+    // The sector of an unknown title is empty until the employer chooses it.
     if (!record.industry) return;
     const offered = new Set([...this.skillsData, ...this.requirementsData].map(skillOf));
     record.skills_required = record.skills_required.filter(({ value }) => offered.has(value));

@@ -17,7 +17,7 @@ interface CarouselProps<Item> {
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** Shows the items one after another, in a loop that pauses while the screen is covered. */
+/** A row of items that moves on by one item after each `interval`. It pauses while another screen covers it. */
 export function Carousel<Item>({
   data,
   length,
