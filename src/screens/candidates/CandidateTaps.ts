@@ -33,7 +33,7 @@ export class CandidateTaps {
   /** Reloads the employer's configuration afterwards, since an unlock may have changed the balance. */
   async #contact(id: Id, action: CandidateContactAction): Promise<void> {
     await this.store.callGetCandidateDetailAPI(id, action);
-    await this.homeStore.callUserInfoAPI();
+    await this.homeStore.reloadAccount();
   }
 
   #log(event: string): void {

@@ -22,8 +22,6 @@ export abstract class Dashboard extends CardTaps {
   private openedAt = -Infinity;
   /** The first load of the account. Resolves to whether it has succeeded. */
   private account = Promise.resolve(false);
-  /** Whether `reloadAccount` is waiting to reload the account. Further calls then do nothing. */
-  private isReloadDue = false;
 
   /** Call this when the screen is mounted, after the page frame has reset the store. */
   open(): void {
@@ -82,7 +80,7 @@ export abstract class Dashboard extends CardTaps {
    */
   async catchUp(): Promise<void> {
     if (performance.now() - this.openedAt > JUST_OPENED) {
-      afterFrame(() => this.reloadAccount());
+      afterFrame(() => void this.reloadAccount());
     }
     this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
@@ -91,6 +89,12 @@ export abstract class Dashboard extends CardTaps {
       void this.homeStore.getPaymentOffers(false, true);
     }
     await Promise.all([this.noticeLatePayments(), this.updateList()]);
+  }
+
+  private async reloadAccount(): Promise<void> {
+    if (!this.isOpen) return;
+    const hasPaid = await this.homeStore.reloadAccount();
+    if (hasPaid && this.isOpen) await this.homeStore.getPaymentOffers(true, true);
   }
 
   /**
@@ -110,27 +114,14 @@ export abstract class Dashboard extends CardTaps {
     await this.homeStore.getPaymentOffers(true, true);
   }
 
-  /**
-   * Reloads the account once the running request for the configuration has ended. Several such requests that hang would
-   * use up the connections to their host.
-   */
-  private reloadAccount(): void {
-    if (this.isReloadDue) return;
-    this.isReloadDue = true;
-    void this.homeStore.configurationLoad.then(() => {
-      this.isReloadDue = false;
-      if (this.isOpen) void this.homeStore.callUserInfoAPI();
-    });
-  }
-
   _handleOnRefresh(): void {
     void this.homeStore.getPaymentOffers(true);
-    this.reloadAccount();
+    void this.homeStore.callUserInfoAPI();
   }
 
   onErrorRetryPress(): void {
     void this.homeStore.getPaymentOffers();
-    this.reloadAccount();
+    void this.homeStore.callUserInfoAPI();
   }
 
   protected async setSupportNumber(): Promise<void> {

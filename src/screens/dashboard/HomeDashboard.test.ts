@@ -5,6 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { pause } from '@/core/utility/pause';
@@ -21,6 +22,7 @@ import { aboutPost, openForms, unfinishedPosts } from '@/stores/unfinishedPosts/
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { HomeDashboard } from './HomeDashboard';
 
 const marketplace = useMarketplace();
@@ -144,36 +146,36 @@ it('leaves connections for the next screen while the account is loading', async 
   expect(calls('/refund/config')).toHaveLength(1);
 });
 
-it('loads the account only once at a time, however often it is asked to', async () => {
+it('loads the account only once at a time, however often the home or a contact needs it', async () => {
   marketplace.fail('*/employer-configuration*', { status: 500, delay: 200 });
   dashboard.open();
-  for (let pulls = 0; pulls < 3; pulls++) dashboard._handleOnRefresh();
-  await pause(100);
-  expect(calls('/employer-configuration/extra')).toHaveLength(1);
-  await pause(400);
+  for (let reloads = 0; reloads < 3; reloads++) void homeStore.reloadAccount();
+  await untilAnswered();
   expect(calls('/employer-configuration/extra')).toHaveLength(2);
 });
 
-it('shows the balance after a payment although other parts of the account are late', async () => {
-  marketplace.fail('*/refund/config', { delay: 1000 });
-  marketplace.fail('*/expiring-wallet', { delay: 1000 });
+it('shows the new balance as soon as the employer asks for it, although other requests hang', async () => {
+  marketplace.fail('*/employer-configuration*', { delay: 3000 });
   dashboard.open();
-  await waitFor(() => expect(calls('/expiring-wallet')).toHaveLength(1));
+  const hanging = homeStore.reloadAccount().then(() => 'answered');
+  await waitFor(() => expect(calls('/employer-configuration/extra')).toHaveLength(1));
+  marketplace.recover();
+  marketplace.fail('*/refund/config', { delay: 3000 });
+  marketplace.fail('*/expiring-wallet', { delay: 3000 });
   marketplace.state.employers.find(({ userId }) => userId === 4212)!.walletBalance = 1200;
   dashboard._handleOnRefresh();
-  await waitFor(() => expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(1200), {
-    timeout: 500,
-  });
+  await waitFor(() => expect(homeStore.isUserConfigLoading).toBe(false));
+  expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(1200);
+  expect(await Promise.race([hanging, 'hanging'])).toBe('hanging');
 });
 
-it('doesn’t load the account after a "Retry" if the employer has logged out meanwhile', async () => {
+it('doesn’t load the account for a focus if the employer has logged out meanwhile', async () => {
+  marketplace.fail('*/employer-configuration*', { delay: 100 });
   dashboard.open();
-  await waitFor(() => expect(calls('/expiring-wallet')).toHaveLength(1));
-  marketplace.fail('*/jobposts', { status: 500, delay: 100 });
-  dashboard.onErrorRetryPress();
+  void homeStore.reloadAccount();
   forgetAccountData();
-  dashboard.close();
-  await pause(300);
+  LoginModel.setDataWithoutFlagSmith(null);
+  await untilAnswered();
   expect(calls('/employer-configuration/extra')).toHaveLength(1);
 });
 
@@ -373,6 +375,27 @@ describe('when the home comes to the front', () => {
     expect(homeStore.data.some((item) => draftKind(item) === 'recharge_redirect')).toBe(false);
     // The dialog would sell another plan.
     expect(homeStore.show_rejection_modal).toBe(false);
+  });
+
+  it.each([
+    ['when it reloads the account', false],
+    ['although the account was already reloaded, after a contact with a candidate', true],
+  ])('reloads the list after a payment on another device %s', async (_, isKnown) => {
+    await openHome();
+    await dashboard.catchUp();
+    settleOrder(
+      marketplace.state,
+      createOrder(marketplace.state, { userId: 4218, offerId: '7', amount: 499 }).id,
+      'success',
+    );
+    if (isKnown) await homeStore.reloadAccount();
+    expect(lists()).toBe(0);
+    await dashboard.catchUp();
+    await waitFor(() => expect([lists(), homeStore.isRefreshing]).toEqual([1, false]));
+    expect(homeStore.data.some((item) => draftKind(item) === 'recharge_redirect')).toBe(false);
+    await dashboard.catchUp();
+    await untilAnswered();
+    expect(lists()).toBe(1);
   });
 
   it('tells that the plan of a draft has been paid for meanwhile, before it opens the plans again', async () => {

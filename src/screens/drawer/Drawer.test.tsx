@@ -13,6 +13,7 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { useMarketplace } from '@marketplace/testing';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { Drawer } from './Drawer';
 
 const marketplace = useMarketplace();
@@ -38,7 +39,7 @@ function accountTexts(): string {
   return shown().split(String(firstEntry!.props.accessibilityLabel))[0]!.trim();
 }
 
-const reloadAccount = () => act(() => getStore(HomeStore).callUserInfoAPI());
+const reloadAccount = () => act(() => getStore(HomeStore).callUserInfoAPI().then(untilAnswered));
 
 afterEach(async () => {
   forgetAccountData();

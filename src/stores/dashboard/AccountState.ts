@@ -21,8 +21,6 @@ import type { HomeDialogs } from './HomeDialogs';
 /** The employer's account, as the header and the banners of the home show it. */
 export class AccountState {
   isUserConfigLoading = false;
-  /** Resolves when the latest request for the configuration has ended. */
-  configurationLoad: Promise<unknown> = Promise.resolve();
   /** Notice that a bonus in the wallet will expire. Null if there is none. */
   expiringWallet: string | null = null;
   documentBannerDetails: DocumentBannerDetails = { should_show_document_upload_cta: false };
@@ -39,37 +37,57 @@ export class AccountState {
 
   readonly #dialogs: HomeDialogs;
   readonly #documentRequests = new Latest();
+  readonly #loads = new Latest();
+  /** Resolves when the latest request for the configuration has ended. */
+  #configurationLoad: Promise<unknown> = Promise.resolve();
   /** Whether the plan had expired at the last load. True before the first one: the stored account may be outdated. */
   #wasExpired = true;
 
   constructor(dialogs: HomeDialogs) {
     this.#dialogs = dialogs;
-    observeFields(this, { configurationLoad: false });
+    observeFields(this);
+  }
+
+  /**
+   * Reloads the account once the running request for the configuration has ended. Several such requests that hang would
+   * use up the connections to their host. If the employer has asked for the reload, call `callUserInfoAPI` instead.
+   * Resolves to whether a payment has been made since the last load, perhaps on another device.
+   */
+  async reloadAccount(): Promise<boolean> {
+    const isNewest = this.#loads.begin();
+    await this.#configurationLoad;
+    if (!isNewest()) return false;
+    const { total_payments_done } = UserConfigurationModel.response;
+    const hasLoaded = await this.callUserInfoAPI();
+    if (!hasLoaded || total_payments_done === UserConfigurationModel.response.total_payments_done) return false;
+    // The payment may have published job posts that needed a plan.
+    AppConstants.REFETCH_JOBPOST_HOME = true;
+    return true;
   }
 
   /**
    * Reloads the configuration and everything that depends on the account. Resolves to whether the configuration has
-   * loaded.
+   * loaded, without waiting for the rest.
    */
   async callUserInfoAPI(): Promise<boolean> {
+    const isNewest = this.#loads.begin();
     this.isUserConfigLoading = true;
     const configuration = whileSignedIn(callGetUserConfigAPI(true, quietly.get));
-    this.configurationLoad = configuration;
-    const refunds = this.populateRefundConfig();
+    this.#configurationLoad = configuration;
+    void this.populateRefundConfig();
     const result = await configuration;
     if (!result) return false;
+    // After a payment, only the newest load has the balance.
+    if (isNewest()) this.isUserConfigLoading = false;
     // After the configuration, which is more urgent: only a few requests to a host run at the same time.
     void this.getEmployerDocumentRequirement();
-    if (result.status === STATUS.ERROR) {
-      this.isUserConfigLoading = false;
-      return false;
-    }
+    if (result.status === STATUS.ERROR) return false;
     const isExpired = this.isCorporatePlanExpried();
     if (isExpired) this.#dialogs.showCorporateExpiry(result.data.company_name);
     // If the plan was valid before, too, the dialog tells why the service doesn't activate a job post. Then it stays.
     else if (this.#wasExpired) this.#dialogs.showCorporateExipryDialog &&= false;
     this.#wasExpired = isExpired;
-    await Promise.all([this.getWalletExpiry(), refunds]);
+    void this.getWalletExpiry();
     return true;
   }
 
@@ -87,7 +105,6 @@ export class AccountState {
     if (!result) return;
     const bonus = result.status === STATUS.SUCCESS ? result.data.expiring_wallet : undefined;
     this.expiringWallet = bonus ? `${bonus.wallet_amount} bonus amount will expire on ${bonus.wallet_expiry}` : null;
-    this.isUserConfigLoading = false;
   }
 
   async populateRefundConfig(): Promise<void> {

@@ -12,6 +12,7 @@ import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { waitFor } from '../../../jest/waitFor';
 import { HomeStore } from './HomeStore';
 
@@ -32,6 +33,7 @@ it('loads the account with everything that depends on it, and logs that the app 
   AppConstants.APP_OPEN_SOURCE = 'Notification';
   expect(await home.callUserInfoAPI()).toBe(true);
   await home.sendAppOpenCount();
+  await untilAnswered();
   expect(home).toMatchObject({
     userConfig: { user_id: 4211, is_wallet_user: true, employer_configuration: { wallet_balance: 250 } },
     expiringWallet: expect.stringMatching(/^101\.00 bonus amount will expire on \d/),
@@ -59,7 +61,7 @@ it('sends the requests for the account before the one for missing documents', as
 
 it('keeps the account if a reload fails', async () => {
   await home.callUserInfoAPI();
-  await home.getEmployerDocumentRequirement();
+  await untilAnswered();
   const before = valuesOf(home);
   marketplace.fail('*', { drop: true });
   await home.callUserInfoAPI();
