@@ -42,21 +42,22 @@ export class DatabaseFrame {
   }
 
   async open(): Promise<void> {
-    const { place } = this.#page;
+    const { place, results } = this.#page;
     const { jobpost_id, current_tab: tab, filter_session_id } = place;
     if (!jobpost_id) return navigation.navigateAndReset(RouteNames.HomeNew);
     AppAnalytics.logEvent(database_page.land_on_database_page, { jobpost_id, tab, filter_session_id });
     void isFeatureEnabled(FLAGSMITH_FEATURES.CANDIDATE_CARD_ITERATION).then(
-      (isEnabled) => (this.isCandidateCardIterationEnabled = isEnabled),
+      // Larger cards would move the buttons that the employer is about to tap.
+      (isEnabled) => (this.isCandidateCardIterationEnabled = isEnabled && !results.candidatesData),
       () => {},
     );
     await this.loadJob();
   }
 
-  /** Opens the tab that a link names, also while the page is still loading. */
+  /** Opens the tab that a link names, also while the page is still loading. If it is open already, reloads its list. */
   openTab(tab: number | undefined): void {
     const { place, search } = this.#page;
-    if (tab === undefined || tab === place.current_tab) return;
+    if (tab === undefined) return;
     if (this.isLoading) place.current_tab = tab;
     else void search.onChangeTab(tab);
   }

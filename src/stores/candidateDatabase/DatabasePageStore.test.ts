@@ -1,8 +1,10 @@
 import type { CandidateRecord } from '@/api/endpoints/candidateRecord';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { waitFor } from '../../../jest/waitFor';
 import { choicesOf, chooseOne } from './filterOptions';
 import { CANDIDATES, openDatabase, reported } from './testPage';
@@ -60,6 +62,24 @@ it('keeps the text and the sort order in another tab, but no filters or limits',
   expect([store.minAge, store.showFilters]).toEqual([null, false]);
   await store.onChangeTab(1);
   expect(lastSearch()).toMatchObject({ type: 'matched', skills: store.jpSkills });
+});
+
+it('reloads the list if a message about new candidates leads to the open tab', async () => {
+  marketplace.fail(CANDIDATES, { body: { candidates_data: { data: [{ id: 1 }] } } });
+  const store = await openDatabase({ tab: 0 });
+  marketplace.fail(CANDIDATES, { body: { candidates_data: { data: [{ id: 2 }, { id: 1 }] } } });
+  store.openTab(0);
+  await waitFor(() => expect(store.candidatesData).toMatchObject([{ id: 2 }, { id: 1 }]));
+});
+
+it('keeps the size of the cards if the flag for larger ones comes after them', async () => {
+  await initialiseFlagSmith();
+  marketplace.fail('/api/flags/external/*', { delay: 300 });
+  void initialiseFlagSmith();
+  const store = await openDatabase();
+  await untilAnswered();
+  expect([store.candidatesData!.length, store.isCandidateCardIterationEnabled]).toEqual([10, false]);
+  expect((await openDatabase()).isCandidateCardIterationEnabled).toBe(true);
 });
 
 it('logs a loaded list without names and contact data', async () => {
