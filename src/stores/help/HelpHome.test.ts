@@ -51,6 +51,14 @@ it('offers chats only to paying employers, with and without a stored account', a
   expect(actionsIn(onTrial.contactus)).toEqual(['EMAIL', 'CALL']);
 });
 
+it('offers the support chat as soon as it is known that there is one', () => {
+  const chat = new SupportChatStore();
+  const home = new HelpHome(new HelpNSupportStore(), chat);
+  expect(home.tiles).not.toContain('Chat');
+  chat.freshWorksConfig = { isLive: true };
+  expect(home.tiles).toContain('Chat');
+});
+
 it('shows the content in the chosen language if the account can’t be loaded', async () => {
   signInAs(4211);
   marketplace.fail('*');

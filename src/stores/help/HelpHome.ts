@@ -1,4 +1,3 @@
-import { observableRef } from 'mobx';
 import { knownAccount } from '@/api/employerConfiguration';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -26,7 +25,6 @@ const withoutChats = (nodes: HelpTreeNode[]): HelpTreeNode[] =>
 export class HelpHome {
   /** Deeply observable, because screens mark opened rows in its nodes (`show_acc`). */
   content: HelpContent | undefined = undefined;
-  readonly tiles: TileName[];
   #userConfig: UserConfig | undefined;
   readonly #store: HelpNSupportStore;
   readonly #chat: SupportChatStore;
@@ -34,8 +32,11 @@ export class HelpHome {
   constructor(store: HelpNSupportStore, chat: SupportChatStore) {
     this.#store = store;
     this.#chat = chat;
-    this.tiles = Object.values(TAB_NAMES).filter((name) => name !== TAB_NAMES.CHAT || chat.isLive);
-    observeFields(this, { tiles: observableRef });
+    observeFields(this);
+  }
+
+  get tiles(): TileName[] {
+    return Object.values(TAB_NAMES).filter((name) => name !== TAB_NAMES.CHAT || this.#chat.isLive);
   }
 
   async load(): Promise<void> {
