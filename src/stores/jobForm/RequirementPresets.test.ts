@@ -69,7 +69,14 @@ describe('with the tables of the form', () => {
       { ...skill, label: 'Blouse stitching', value: 'blouse_stitching', is_custom: false },
       { ...skill, label: 'Punctual', value: 'Punctual', is_custom: true },
     ];
+    const { skills_v2 } = form.formInputJson;
     await choose('Cook', 'cook');
+    expect(form.formInputJson.skills_v2.map(({ label }) => label)).toEqual(['Punctual']);
+
+    // The form was left before the sector of the new title was chosen.
+    form = new FormController();
+    form.putAlreadyFilledData({ job_title: 'Juggler', industry: '', skills_v2 }, {});
+    await choose('Juggler', 'other');
     expect(form.formInputJson.skills_v2.map(({ label }) => label)).toEqual(['Punctual']);
   });
 

@@ -70,16 +70,15 @@ export class SkillChips {
   /**
    * Call this after a change of title or sector. Removes the chips that are no longer offered: nobody could see or
    * deselect them. Skills of the newer form are always shown, so they only go with another sector than `formerSector`,
-   * unless they were typed.
+   * unless they were typed. It is empty if a draft was left before the sector of its new title was chosen.
    */
-  dropFormerSkills(formerSector = ''): void {
+  dropFormerSkills(formerSector = this.#job.formInputJson.industry): void {
     const record = this.#job.formInputJson;
     // The sector of an unknown title is empty until the employer chooses it.
     if (!record.industry) return;
     const offered = new Set([...this.skillsData, ...this.requirementsData].map(skillOf));
     record.skills_required = record.skills_required.filter(({ value }) => offered.has(value));
-    if (formerSector && formerSector !== record.industry)
-      record.skills_v2 = record.skills_v2.filter(({ is_custom }) => is_custom);
+    if (formerSector !== record.industry) record.skills_v2 = record.skills_v2.filter(({ is_custom }) => is_custom);
   }
 
   #withSelection(chips: ChipItem[]): ChipItem[] {
