@@ -107,6 +107,16 @@ test('an employer who signs in again keeps the loaded flags, and gets those that
   expect(await isFeatureEnabled(feature)).toBe(true);
 });
 
+test('an employer who signs in while a visitor’s trait is being set gets flags of their own', async () => {
+  await initialiseFlagSmith();
+  const marked = markTraitForInFlagSmith({ key: 'city', value: 'Pune' });
+  await Promise.all([marked, LoginModel.setData({ ...employer, userId: 44 })]);
+  expect(lastRequest()).toMatchObject({
+    environment: Settings.FLAGS_SIGNED_IN_ENVIRONMENT,
+    query: { identifier: '44' },
+  });
+});
+
 test('a sign-in doesn’t wait long for late flags, and who asks for one then still gets it', async () => {
   await initialiseFlagSmith();
   marketplace.fail('/api/flags/external/*', { delay: 4000 });

@@ -96,9 +96,11 @@ export function handleEmployerDataCollectFlagSmithMigration(nextRoute: string): 
 
 export async function markTraitForInFlagSmith({ key, value }: { key: string; value: string }): Promise<void> {
   if (!featureFlags.isStarted) await initialiseFlagSmith();
+  // An employer may sign in during the requests. With the new id, the visitor's flags would count as the employer's.
+  const { id } = identityNow();
   await inTurn(async () => {
     await featureFlags.setTrait(key, value);
-    await featureFlags.identify(identityNow().id);
+    await featureFlags.identify(id);
   });
 }
 
