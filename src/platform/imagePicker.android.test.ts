@@ -18,4 +18,9 @@ test('a phone’s pictures are passed on by address, and one that Android can’
 
   jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({ canceled: true, assets: null });
   expect(await pickImages()).toEqual([]);
+
+  // The library yields nothing if the phone is full, or one of several pictures is still in the cloud.
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('Failed to read a file'));
+  const unreadable = await pickImages({ several: true });
+  expect(await Promise.all(unreadable.map((image) => image.isDrawable()))).toEqual([false]);
 });
