@@ -15,8 +15,13 @@ async function main() {
   const { Config, Settings } = await import('@/settings');
   const { hosts, warning } = builtFor({ ...Config, ...Settings });
   console.log(`Built ${folder} (${(sizeOf(folder) / 1e6).toFixed(1)} MB), for\n${hosts}`);
-  if (platform === 'web')
+  if (platform === 'web') {
     console.log('Have its host compress with Brotli: employers wait a tenth less than with gzip.');
+    console.log(
+      `Have it also send "Content-Security-Policy: frame-ancestors 'none'": otherwise a web page could lay the app ` +
+        'invisibly over a game, whose taps would unlock candidates.',
+    );
+  }
   if (warning) console.warn(warning);
 }
 
