@@ -1,12 +1,6 @@
-import { featureFlags } from '@/platform/featureFlags';
 import { Settings } from '@/settings';
 import { AppConstants } from '../AppConstants';
-import {
-  FLAGSMITH_FEATURES,
-  getFeatureValuesAsJson,
-  initialiseFlagSmith,
-  isFeatureEnabled,
-} from '../flags/FlagSmithSetup';
+import { FLAGSMITH_FEATURES, getFeatureValuesAsJson, isFeatureEnabled } from '../flags/FlagSmithSetup';
 import { getLocalCacheItem, setLocalCacheItem } from './localCache';
 
 const KEY = 'central-phone-number';
@@ -16,7 +10,6 @@ const feature = FLAGSMITH_FEATURES.SUPPORT_CONTACT_NUMBER;
 export async function getSupportContactNumber(): Promise<string> {
   const known = await getLocalCacheItem(KEY);
   if (known) return known;
-  if (!featureFlags.isStarted) void initialiseFlagSmith();
   if (!(await isFeatureEnabled(feature))) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const { mobile_app } = await getFeatureValuesAsJson<{ mobile_app: string }>({ feature });
   const number = mobile_app || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;

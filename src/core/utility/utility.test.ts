@@ -1,6 +1,5 @@
 import { fillDataPreHand, getPrefilledConfig } from '@/api/prefetch';
 import * as crashReports from '@/platform/crashReports';
-import { featureFlags } from '@/platform/featureFlags';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
@@ -51,7 +50,7 @@ test('reads the support number from its flag, and caches it for the day', async 
     const flag = { feature: { id: 1, name: 'support_contact_number' }, enabled: value !== null };
     const answer = { flags: [{ ...flag, feature_state_value: JSON.stringify(value) }], traits: [] };
     marketplace.fail('/api/flags/external/identities', { status: 200, body: answer });
-    if (featureFlags.isStarted) void initialiseFlagSmith();
+    void initialiseFlagSmith();
     return getSupportContactNumber();
   };
   expect(await flagNumber({ mobile_app: '0800' })).toBe('0800');

@@ -6,12 +6,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import {
-  FLAGSMITH_FEATURES,
-  getFeatureValuesAsJson,
-  initialiseFlagSmith,
-  isFeatureEnabled,
-} from '@/core/flags/FlagSmithSetup';
+import { FLAGSMITH_FEATURES, getFeatureValuesAsJson, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
 import { openNextPage } from '@/core/navigation/openNextPage';
 import { RouteNames } from '@/core/navigation/RouteNames';
@@ -25,7 +20,6 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { featureFlags } from '@/platform/featureFlags';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
 import { isGone } from '@/stores/jobForm/sendDrafts';
@@ -147,7 +141,6 @@ export class JobFormVisit {
       if (!isWanted()) return;
       if (this.#isNew) this.#beginNew();
     }
-    if (!featureFlags.isStarted) void initialiseFlagSmith();
     void attempt(() => form.checkForExperiments(origin.fromEdit));
     void attempt(() => form.fetchDefaultTitleList());
     void attempt(clearDescriptions);
