@@ -62,8 +62,6 @@ export const doubts = {
       about,
       content,
       began: Date.now(),
-      // Earlier versions of the app ignore a stored doubt without this field.
-      isDecided: false,
     };
     kept.put(noted);
     // The app may be closed while the request is under way, so the doubt is stored before.

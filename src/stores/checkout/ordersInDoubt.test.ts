@@ -1,7 +1,6 @@
 import { navigation } from '@/core/navigation/navigation';
 import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
-import { storageKeys } from '@/core/session/keys';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
@@ -58,16 +57,6 @@ it.each([
   if (isAsked) await answerQuestion(false);
   expect(await next).toEqual(isAsked ? expect.objectContaining({ kind: 'declined' }) : undefined);
   clock.mockRestore();
-});
-
-it('reads doubts of earlier versions, whose decisions had no time, and stores what those versions can read', async () => {
-  await beginPayment();
-  const [stored] = JSON.parse(localStorage.getItem(storageKeys.IN_DOUBT)!) as object[];
-  expect(stored).toMatchObject({ isDecided: false });
-  localStorage.setItem(storageKeys.IN_DOUBT, JSON.stringify([{ ...stored, isDecided: true }]));
-  const settled = settle();
-  await answerQuestion(false);
-  expect(await settled).toMatchObject({ kind: 'declined' });
 });
 
 it('asks again if the earlier payment goes through while the employer looks at the bank account', async () => {
