@@ -12,7 +12,7 @@ const push = {
   user_hash: 'hash-4211',
 };
 
-test('An employer comes by a push message, leaves with Back, and opens the app again at once', async () => {
+test('An employer comes by a push message, and changes the phone’s font size before the next visit', async () => {
   haveSignedIn(4211);
   await receivePush({ ...push, activity_params: '{"activity":"pricing"}' });
   tapNotification();
@@ -29,7 +29,7 @@ test('An employer comes by a push message, leaves with Back, and opens the app a
 
   await openApp();
   await see('Job List');
-  // Android ends the former screen only when the new one is idle.
+  // A new font size makes Android draw the app anew. The former screen ends only when the new one is idle.
   former.unmount();
   expect(hostedCheckout.isNull()).toBe(false);
   await receivePush({ ...push, activity_open: 'PackageList' });

@@ -52,8 +52,8 @@ function startOutsideServices(): void {
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
- * Sets `navigationRef`. If the app is opened again right after Back, Android mounts a new root component before it
- * unmounts the former one, which then must not clear the ref.
+ * Sets `navigationRef`. After a change of the phone's font size, display size or language, Android mounts a new root
+ * component before it unmounts the former one, which then must not clear the ref.
  */
 function setContainer(container: NavigationContainerRef<StackParams> | null): () => void {
   navigationRef.current = container;
