@@ -64,6 +64,8 @@ flow('The app works in Chrome 80, which old phones still have', async ({ page })
     reached.push(await page.evaluate(() => document.activeElement?.ariaLabel));
   }
   assert(reached.includes('Request a callback') && !reached.includes('Company profile'), reached.join());
+  // Scripts may still be loading.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 flow('Pulling the list of job posts down reloads it', async ({ page, marketplace }) => {

@@ -133,15 +133,18 @@ flow('The job form scrolls to the first error, also after a field with an error 
   }
 });
 
-flow('"Submit" leads back to a question that has appeared after its step was left', async ({ page, marketplace }) => {
+flow('"Submit" leads back to a question that has appeared after its step was left', async ({ page }) => {
   await startHiring(page);
   await signIn(page, EMPLOYER);
-  marketplace.failures.fail('*/jobpostconfiguration', { delay: 6000 });
+  let answer = () => {};
+  const isSubmitted = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/jobpostconfiguration', (route) => isSubmitted.then(() => route.continue()));
   await page.getByRole('tab', { name: 'POST JOB' }).click();
   await describeJob(page);
   await press(page, 'Next');
   await page.getByText('3/3').waitFor();
   await press(page, 'Submit');
+  answer();
   const error = await page.getByText('Please select one from above').elementHandle();
   await page.waitForFunction((text) => text!.getBoundingClientRect().bottom < innerHeight, error);
   await choose(page, 'Everyday');

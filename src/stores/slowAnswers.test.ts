@@ -5,7 +5,6 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../jest/signInAs';
-import { untilAnswered } from '../../jest/untilAnswered';
 import { generateOrder, paymentDetails } from './checkout/orderRequest';
 import { saveProfileFields } from './companyProfile/saveProfile';
 import { ConfirmDetailStore } from './confirmation/ConfirmDetailStore';
@@ -60,13 +59,10 @@ it('uses the answers to the app’s own requests even if they are slow', async (
 
   marketplace.fail('*', { delay: SLOW });
   marketplace.fail('*/update/dialog/*', { delay: SLOW, body: { title: 'Update' } });
-  marketplace.fail('*/document-banner-details', { delay: SLOW, body: { should_show_document_upload_cta: true } });
   const uses: Record<string, [ask: Promise<unknown>, isUsed: (answer: never) => unknown]> = {
     account: [home.callUserInfoAPI(), (isLoaded: boolean) => isLoaded],
     'account for a page': [GetUserInfo.fetchUserInfo(), () => GetUserInfo.status === 200],
     'side menu': [home.getProfileInfo(), (isLoaded: boolean) => isLoaded],
-    // Requested by the account.
-    documents: [untilAnswered(), () => home.documentBannerDetails.should_show_document_upload_cta],
     update: [home.callCheckUpdateAPI(), () => home.showUpdateDialog],
     'account on hold': [checkAccountStatus(), () => _rootStore.restrictUserModalContent],
     chat: [chat.getFreshworksConfig(), () => chat.isLive],

@@ -31,8 +31,8 @@ const range = (min_experience?: number, max_experience?: number) => ({
   work_experience: { min_experience, max_experience },
 });
 
-it.each([1, 2, 3])('finds nothing wrong with step %d of a complete job post', (step) => {
-  expect(messagesAt(step, {})).toEqual({});
+it.each([1, 2, 3])('finds nothing wrong with step %d of a complete job post, without call days', (step) => {
+  expect(messagesAt(step, { employer_availability: '' })).toEqual({});
 });
 
 it.each<[Partial<JobPost>, Partial<FormErrors>]>([
