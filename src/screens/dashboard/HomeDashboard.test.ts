@@ -167,6 +167,8 @@ it('shows the new balance as soon as the employer asks for it, although other re
   await waitFor(() => expect(homeStore.isUserConfigLoading).toBe(false));
   expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(1200);
   expect(await Promise.race([hanging, 'hanging'])).toBe('hanging');
+  // The next test waits until all requests are answered.
+  marketplace.recover();
 });
 
 it('doesn’t load the account for a focus if the employer has logged out meanwhile', async () => {

@@ -74,7 +74,7 @@ it('reloads the list if a message about new candidates leads to the open tab', a
 
 it('keeps the size of the cards if the flag for larger ones comes after them', async () => {
   await initialiseFlagSmith();
-  marketplace.fail('/api/flags/external/*', { delay: 300 });
+  marketplace.fail('/api/flags/external/*', { delay: 2000 });
   void initialiseFlagSmith();
   const store = await openDatabase();
   await untilAnswered();

@@ -182,7 +182,7 @@ export class JobPostActions {
   ): void {
     const { account, frame, list } = this.#home;
     AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_SUCCESS);
-    if (frame.userConfig.employer_type !== 'corporate_expired') void account.callUserInfoAPI();
+    if (frame.userConfig.employer_type !== 'corporate_expired') void account.reloadAccount();
     this.show_feedback = answer.show_feedback ?? false;
     this.postActiveJobPostPopupMessages = answer.post_active_pop_up_messages ?? null;
     this.activeJobPostMessageMessage = phone;
@@ -213,7 +213,7 @@ export class JobPostActions {
   async refreshJobPostStatusv2(id: number): Promise<void> {
     const outcome = await poll({ interval: 5000, times: 6, ask: async () => Boolean(await this.#takeJobState(id)) });
     if (outcome === 'unwanted') return;
-    await Promise.all([this.refreshActivateActionCurrentJobposts(), this.#home.account.callUserInfoAPI()]);
+    await Promise.all([this.refreshActivateActionCurrentJobposts(), this.#home.account.reloadAccount()]);
   }
 
   /**
