@@ -64,7 +64,7 @@ flow('The app works in Chrome 80, which old phones still have', async ({ page })
     reached.push(await page.evaluate(() => document.activeElement?.ariaLabel));
   }
   assert(reached.includes('Request a callback') && !reached.includes('Company profile'), reached.join());
-  // Scripts may still be loading.
+  // The handler above would fail if the page closed while it loads a script.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 

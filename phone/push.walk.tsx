@@ -29,7 +29,7 @@ test('An employer comes by a push message, and changes the phone’s font size b
 
   await openApp();
   await see('Job List');
-  // A new font size makes Android draw the app anew. The former screen ends only when the new one is idle.
+  // After a change of the font size, Android draws the app anew before the former screen ends.
   former.unmount();
   expect(hostedCheckout.isNull()).toBe(false);
   await receivePush({ ...push, activity_open: 'PackageList' });

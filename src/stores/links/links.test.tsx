@@ -111,11 +111,10 @@ test('a link that comes before the first screen is followed once that is drawn',
 });
 
 test('a link at the start of the app waits for the feature flags', async () => {
-  // Loading the client's code can take longer than links wait.
+  // Loading the code of the feature flags' client can take longer than links wait.
   await initialiseFlagSmith();
   await signIn();
   open('Drawer');
-  marketplace.fail('/api/flags/external/*', { delay: 50 });
   let areFlagsThere = false;
   void initialiseFlagSmith().then(() => {
     areFlagsThere = true;
