@@ -70,7 +70,7 @@ export class SkillChips {
   /**
    * Call this after a change of title or sector. Removes the chips that are no longer offered: nobody could see or
    * deselect them. Skills of the newer form are always shown, so they only go with another sector than `formerSector`,
-   * unless they were typed. It is empty if a draft was left before the sector of its new title was chosen.
+   * unless they were typed. `formerSector` is empty if a draft was left before the sector of its new title was chosen.
    */
   dropFormerSkills(formerSector = this.#job.formInputJson.industry): void {
     const record = this.#job.formInputJson;
