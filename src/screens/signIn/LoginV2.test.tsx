@@ -59,3 +59,15 @@ it('signs in without a tap after the phone has read the code from an SMS', async
   expect(screen.getByLabelText('Enter OTP 4').props.value).toBe(code[3]);
   await waitFor(() => expect(LoginModel.data.userId).toBe(4211));
 });
+
+it('signs in with a code whose SMS arrives before the answer to its request', async () => {
+  LoginModel.resetLogindata();
+  fireEvent.changeText(phoneField(), '9876543210');
+  fireEvent.press(button('Proceed'));
+  marketplace.fail(SEND_CODE, { delay: 1500 });
+  fireEvent.press(await screen.findByText('Generate OTP'));
+  await waitFor(() => expect(marketplace.codeSentTo('9876543210')).toBeDefined());
+  fireEvent.changeText(screen.getByLabelText('Enter OTP 1'), marketplace.codeSentTo('9876543210'));
+  fireEvent.press(screen.getByText('Login as recruiter'));
+  await waitFor(() => expect(LoginModel.data.userId).toBe(4211));
+});

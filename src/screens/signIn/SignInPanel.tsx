@@ -87,7 +87,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
   const asksForPassword = flow.step === 'password';
   const codeSentence = flow.latestCode === 'sent' ? 'OTP sent to 9999999999' : '9999999999';
   const isComplete = asksForPassword ? flow.password !== '' : flow.code.length >= 4;
-  const submit = () => void (isComplete && !flow.isBusy && flow.submit());
+  const submit = () => void (isComplete && !flow.isChecking && flow.submit());
   return (
     <View key={flow.step} style={[styles.panel, styles.secretPanel]}>
       <AppTextView accessibilityRole="header" style={styles.title}>
@@ -141,7 +141,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
         type="primary"
         title={productText(flow.isRegistered ? 'Login as recruiter' : 'Post your first job for free')}
         disabled={!isComplete}
-        showLoader={flow.isBusy}
+        showLoader={isComplete ? flow.isChecking : flow.isBusy}
         style={styles.mainButton}
         onPress={submit}
       />

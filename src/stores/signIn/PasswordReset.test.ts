@@ -1,6 +1,7 @@
 import { failed } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toasts from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -45,6 +46,17 @@ it('sets the new password and signs in with it', async () => {
   expect(goHome).toHaveBeenCalledWith('Drawer');
   expect(marketplace.requests.filter(({ path }) => path === verify)).toHaveLength(1);
   expect(reset).toMatchObject({ error: '', showLoader: false });
+});
+
+it('keeps the signature if the answer to another request for a code has none', async () => {
+  await fillIn();
+  marketplace.fail(initiate, { body: requests.coded({}) });
+  await reset.initiateForgotPassword();
+  await reset.resetPassword();
+  const { body } = marketplace.requests.find(({ path }) => path === verify)!;
+  expect(PayloadCodec.getDecryptedData((body as { data: string }).data)).toMatchObject({
+    otp_signature: 'signature-4211',
+  });
 });
 
 it.each([

@@ -59,7 +59,7 @@ export class PasswordReset {
     if (this.isLeft) return;
     this.latestCode = result.status === STATUS.SUCCESS ? 'sent' : 'useless';
     if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
-    this.signature = result.data.otp_signature ?? null;
+    this.signature = result.data.otp_signature ?? this.signature;
   }
 
   async resetPassword(): Promise<void> {

@@ -193,6 +193,18 @@ it.each([
   },
 );
 
+it('reports no failed request for a code to an employer who has signed in meanwhile', async () => {
+  await proceedWith(EMPLOYER);
+  marketplace.fail(`${auth}/verify-username/`, { status: 500, delay: 100 });
+  marketplace.fail(signIn, { delay: 400 });
+  const sent = flow.generateCode();
+  flow.enterPassword();
+  flow.setPassword('quenvar123');
+  await Promise.all([flow.submit(), sent]);
+  expect(LoginModel.data.userId).toBe(4211);
+  expect(showToast).not.toHaveBeenCalled();
+});
+
 it('offers another code at once if none could be sent', async () => {
   await proceedWith(EMPLOYER);
   marketplace.fail(`${auth}/verify-username/`);

@@ -56,6 +56,11 @@ export class SignInFlow {
     return this.running.size > 0;
   }
 
+  /** Whether a password or a code is being checked. */
+  get isChecking(): boolean {
+    return this.running.has('submission');
+  }
+
   private get userType() {
     return this.isRegistered ? 'old' : 'new';
   }
@@ -213,7 +218,8 @@ export class SignInFlow {
 
   private onCodeFailed(words: string): void {
     this.latestCode = 'useless';
-    showToast(words);
+    // The employer may be signed in by the time the message would show.
+    if (!this.isChecking) showToast(words);
   }
 
   private onCodeSent(): void {
