@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import type { NextPage } from '@/core/navigation/openNextPage';
@@ -94,6 +95,17 @@ it('sends nothing while a step is invalid', async () => {
   expect(showToast.mock.calls).toEqual([['Please check the error message']]);
   expect(form.formInputError.companyNumberError).toBe('Please enter valid phone number');
   expect([...sentTo(GENERATE), ...sentTo(ADD)]).toEqual([]);
+});
+
+it('hides the message about errors on the next step, but no other', () => {
+  for (const [text, times] of [
+    [AppStrings.unsaved_changes_are_back, 0],
+    ['Please check the error message', 1],
+  ] as const) {
+    runInAction(() => (toasts.toast.text = text));
+    form.saveAndMoveNext(2);
+    expect(showToast.mock.calls).toEqual(Array(times).fill(['']));
+  }
 });
 
 it('lets the employer request a new code at once if the answer to a code was lost and the code is used up', async () => {

@@ -8,7 +8,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
-import { showToast } from '@/core/showToast';
+import { showToast, toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -48,6 +48,8 @@ interface Form {
 /** The value of `next` that submits the job post. The others are steps of the form. */
 const SUBMIT = 4;
 
+const CHECK_ERRORS = 'Please check the error message';
+
 /** Moves the form from step to step, and submits the job post after the last one. */
 export class Submission {
   readonly #form: Form;
@@ -60,9 +62,10 @@ export class Submission {
   saveAndMoveNext(next = 1, isNewUser = false): void {
     const { job, steps, validation } = this.#form;
     if (!validation.validateData()) {
-      showToast('Please check the error message');
+      showToast(CHECK_ERRORS);
     } else if (next !== SUBMIT) {
       job.resetError();
+      if (toast.text === CHECK_ERRORS) showToast('');
       steps.togglePosition(next);
     } else {
       void this.#submit(isNewUser);
@@ -79,7 +82,7 @@ export class Submission {
       if (userId !== LoginModel.data.userId) return;
     }
     if (cityOptions.showEmployerTimings && !job.formInputJson.employer_availability) steps.togglePosition(2);
-    if (!validation.validateData()) return showToast('Please check the error message');
+    if (!validation.validateData()) return showToast(CHECK_ERRORS);
     await (isNewUser ? newEmployer.callValidateUser() : this.callSendOTP());
   }
 
