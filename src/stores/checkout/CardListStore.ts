@@ -9,7 +9,7 @@ export class CardListStore {
   }
 
   setCvv(cvv: string): void {
-    this.cvv = cvv;
+    this.cvv = cvv.replace(/\D/g, '');
   }
 }
 

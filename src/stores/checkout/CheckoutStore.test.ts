@@ -345,7 +345,7 @@ it('pays with a saved card once its security code is complete', async () => {
     checkout.cardListStore.setCvv(cvv);
     return checkout.canPay;
   };
-  expect([canPayWith(1, '123'), canPayWith(1, '1234'), canPayWith(0, '12'), canPayWith(0, '123')]).toEqual([
+  expect([canPayWith(1, '123'), canPayWith(1, '1234'), canPayWith(0, '1.-'), canPayWith(0, '123')]).toEqual([
     false,
     true,
     false,
