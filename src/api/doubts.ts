@@ -12,10 +12,10 @@ const doubt = record(
     about: text,
     /** The data that was sent, and whatever else is needed to find its result at the service. */
     content: anything,
+    /** When the request was sent, in epoch milliseconds. */
+    began: number,
   },
   {
-    /** When the request was sent, in epoch milliseconds. Doubts stored by earlier versions of the app lack it. */
-    began: number,
     /** When the employer agreed to send the request again, in epoch milliseconds. Missing if that hasn't happened. */
     decidedAt: number,
   },
@@ -30,7 +30,7 @@ const HOUR = 3_600_000;
 const DECISION_TIME = 600_000;
 
 /** Time (ms) since the request was sent. It is positive even if the phone's clock was set back since. */
-export const ageOf = ({ began = -Infinity }: Doubt): number => Math.abs(Date.now() - began);
+export const ageOf = ({ began }: Doubt): number => Math.abs(Date.now() - began);
 
 /** Whether the request was sent less than an hour ago. */
 export const isRecent = (doubt: Doubt): boolean => ageOf(doubt) < HOUR;

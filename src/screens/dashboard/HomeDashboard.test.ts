@@ -215,8 +215,7 @@ it('logs the opening of the app once, and resets the opened notification when it
   await dashboard.onFocus();
   dashboard._handleOnRefresh();
   dashboard.onErrorRetryPress();
-  await waitFor(() => expect(calls('/employer-configuration/extra/')).toHaveLength(3));
-  await pause(50);
+  await untilAnswered();
   expect(opened()).toHaveLength(1);
 });
 

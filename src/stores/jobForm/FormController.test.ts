@@ -77,3 +77,16 @@ it('sends the lead once, and again only after a failure', async () => {
     { phone_no: '9876543210', user_id: 4211, is_job_posted: false, form_data: { address: 'Karve', job_title: 'Cook' } },
   ]);
 });
+
+it.each([
+  ['a new employer', true, 'selected_skills_new_user'],
+  ['an employer with an account', false, 'selected_skills_existing_user'],
+])('logs what %s does in the form', async (_, isNew, event_name) => {
+  form.generateJobPostSessionId();
+  form.fromCreateUserGlobal = isNew;
+  form.report('selected_skills');
+  const { jobPostSessionId } = form;
+  await waitFor(() =>
+    expect(marketplace.state.events).toMatchObject([{ event_name, attributes: { jobPostSessionId } }]),
+  );
+});

@@ -22,6 +22,7 @@ interface AppButtonProps {
   viewStyle?: StyleProp<ViewStyle>;
 }
 
+/** The older button. New screens use `ButtonV2`. */
 export function AppButton({
   onPress,
   title,

@@ -69,7 +69,7 @@ export class PlanPrice implements CheckoutPlan {
 
   setPackageItemV2(pgData: PgData, gstPercent?: number): void {
     this.#take(checkoutPlanOf({ pgData, gstPercent }), readPaymentDetails(pgData)?.refund_banner_enabled);
-    // For a top-up, `mac` isn't in the payment details but beside them.
+    // If there is also a `mac` beside the payment details, that one applies.
     this.mac = pgData.mac ?? this.mac;
   }
 
