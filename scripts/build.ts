@@ -22,6 +22,11 @@ async function main() {
         'invisibly over a game, whose taps would unlock candidates.',
     );
   }
+  // The web page for payments, which some employers use, is the marketplace's own.
+  console.warn(
+    "The app's own checkout takes no money yet: its payment page (src/platform/hostedCheckout.ts) is a replacement, " +
+      'like the support chat.',
+  );
   if (warning) console.warn(warning);
 }
 

@@ -86,7 +86,7 @@ async function main() {
   console.log(`
   Quenvar             ${address}
   Sign in with        ${TEST_PHONE}, password ${TEST_PASSWORD}
-  A new number        ${NEW_PHONE}
+  A new number        ${NEW_PHONE}; its SMS code appears in the local marketplace
   Other employers     ${employerLines().slice(1).join('\n                      ')}
   Local marketplace   ${marketplace.address}
 
