@@ -73,6 +73,7 @@ export default function LocalChatPage() {
           <TextInput
             accessibilityLabel="Your message"
             placeholder="Your message"
+            placeholderTextColor="#6b7080"
             value={text}
             style={styles.input}
             onChangeText={setText}
