@@ -10,6 +10,7 @@ interface Candidate {
   geo_location: Position;
   last_active: string;
   candidate_experience_string: string;
+  current_salary: number | '-';
   candidate_experiences: { skills: string[] }[];
   candidate_languages: { data: { values: { title: string }[] }[] };
 }
@@ -40,6 +41,13 @@ it.each<[string, object, (candidate: Candidate) => boolean]>([
     { term: 'route know' },
     (one) => one.candidate_experiences[0]!.skills.includes('Route knowledge'),
   ],
+  [
+    'have a job that was typed',
+    { term: 'delivery boy' },
+    ({ candidate_experience_string }) => candidate_experience_string === 'Worked as Delivery Boy',
+  ],
+  ['speak a language that was typed', { term: 'tamil' }, (one) => languagesOf(one).includes('Tamil')],
+  ['earn enough', { min_salary: '15000' }, ({ current_salary }) => Number(current_salary) >= 15_000],
   ['speak a language', { skills: ['Tamil'] }, (one) => languagesOf(one).includes('Tamil')],
 ])('finds exactly the candidates who %s', async (_, search, fits) => {
   const everybody = await find({});

@@ -114,6 +114,27 @@ it('rejects job posts that the wallet or plan doesn’t cover, and reviews them 
   expect(await reviewed(id, 4213)).toEqual(['active', '']);
 });
 
+it.each([
+  ['doesn’t charge for the calls during a free trial', 4212, true],
+  ['covers a job post that the empty wallet didn’t', 4218, false],
+])('%s, if a plan is bought after the review was over', async (_, userId, isFree) => {
+  const body = { job_title: 'Cook', city: 'mumbai', location: 'Bandra', min_salary: '15000', max_salary: '20000' };
+  const { data } = await call<{ data: { id: number } }>(`${Config.API_JP}add/`, { userId, method: 'POST', body });
+  marketplace.state.jobPosts.find(({ id }) => id === data.id)!.reviewEndsAt = Date.now();
+  buyPlan(userId, 9);
+  expect((await stateOf(data.id, userId)).job_post_state).toBe('active');
+  const { walletBalance } = marketplace.state.employers.find((employer) => employer.userId === userId)!;
+  expect(walletBalance === 1200).toBe(isFree);
+});
+
+it('releases the account and reviews the refused job post once the documents are accepted', async () => {
+  const banner = `${Config.API_JP}document-banner-details/`;
+  const { redirect_url } = await call<{ redirect_url: string }>(banner, { userId: 4216 });
+  await fetch(redirect_url, { method: 'POST' });
+  expect(await call(`${Config.ACCOUNT_MS}status/`, { userId: 4216 })).toEqual({});
+  expect(await reviewed(6001, 4216)).toEqual(['active', '']);
+});
+
 describe('a hidden job post', () => {
   const change = (action: string, id: number, userId: number, body = {}) => {
     const method = ['hide', 'unhide'].includes(action) ? 'POST' : 'PUT';

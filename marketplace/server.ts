@@ -16,6 +16,7 @@ import { candidateService } from './services/candidates';
 import { checkoutService } from './services/checkout';
 import { companyProfileService } from './services/companyProfile';
 import { confirmationService } from './services/confirmation';
+import { documentService } from './services/documents';
 import { draftService } from './services/drafts';
 import { employerApi } from './services/employerApi';
 import { eventCollector } from './services/events';
@@ -96,6 +97,7 @@ export function createMarketplace(): Marketplace {
   app.route('/', feedbackService(marketplace));
   app.route('/', uploadService(marketplace));
   app.route('/', fileService(marketplace));
+  app.route('/', documentService(marketplace));
   app.route('/', mapService());
   app.route('/', website());
   app.route('/', videoPlatform());

@@ -71,7 +71,7 @@ export function samples(origin: string): Record<'Links' | 'Push messages', Sampl
         title: 'Offer, with a picture',
         message: push(
           '20% more balance',
-          'On every wallet plan, for 3 more days.',
+          'On every wallet plan, for 2 more days.',
           { activity: 'Pricing', params: {} },
           { image: `${origin}/employer/assets/img/Zentrovia-Logo-Full.png` },
         ),

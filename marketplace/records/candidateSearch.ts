@@ -1,5 +1,6 @@
 import { activeDaysAgo, distanceTo, matchScoreOf, missedCallersOf, skillsOf } from './audience';
-import { candidatesOf, type Tab } from './candidates';
+import { preselectionOf } from './candidateFilters';
+import { candidatesOf, formerJobOf, type Tab } from './candidates';
 import { DAY } from './dates';
 import type { Employer } from './employers';
 import { findTitle } from './jobCatalogue';
@@ -59,8 +60,9 @@ const allows = (chosen: unknown, value: string | number) => {
   return values.length === 0 || values.includes(String(value)) || values.includes('both');
 };
 
-const within = (value: number, min: unknown, max: unknown) =>
-  value >= Number(min || 0) && value <= Number(max || Infinity);
+/** An unknown value is only within limits if there are none. */
+const within = (value: number | undefined, min: unknown, max: unknown) =>
+  value === undefined ? !min && !max : value >= Number(min || 0) && value <= Number(max || Infinity);
 
 /**
  * Whether a candidate has one of the chosen skills or languages. A search sends both in one list, so `kind` lists
@@ -77,13 +79,9 @@ const sortKeys: Record<string, (job: JobPost, person: Person) => number> = {
   location: distanceTo,
 };
 
-/**
- * The value by which a list is sorted, in ascending order. Without a choice, responses are sorted by the last activity,
- * and other lists by the time since the registration.
- */
-const sortKeyOf = ({ sort, sort_active, sort_location }: CandidateSearch, tab: Tab) =>
-  sortKeys[sort ?? (sort_location ? 'location' : sort_active || tab === 'responses' ? 'active' : '')] ??
-  ((_: JobPost, { daysSinceJoined }: Person) => daysSinceJoined);
+/** The value by which a list is sorted, in ascending order. */
+const sortKeyOf = ({ sort, sort_active, sort_location }: CandidateSearch) =>
+  sortKeys[sort ?? (sort_location ? 'location' : sort_active ? 'active' : '')] ?? sortKeys.relevance!;
 
 /** The candidates that match a search, and the number of those that were excluded because they are already unlocked. */
 export function searchCandidates(state: State, employer: Employer, job: JobPost, tab: Tab, search: CandidateSearch) {
@@ -93,10 +91,12 @@ export function searchCandidates(state: State, employer: Employer, job: JobPost,
   const missedCallers = missedCallersOf(job);
   const matching = candidatesOf[tab](state, job).filter((person) => {
     const skills = skillsOf(job, person);
+    const { name, location, languages } = person;
+    const text = [name, location, ...skills, ...languages, ...Object.values(formerJobOf(job, person) ?? {})].join(' ');
     const contact = state.contacts.find((known) => known.jobId === job.id && known.personId === person.id);
     const statuses = nonEmpty(search.candidate_status).map(statusCode);
     return (
-      (!term || [person.name, person.location, ...skills].join(' ').toLowerCase().includes(term)) &&
+      (!term || text.toLowerCase().includes(term)) &&
       allows(search.gender, person.gender) &&
       allows(search.qualification, person.qualification) &&
       allows(search.english, person.english) &&
@@ -124,8 +124,15 @@ export function searchCandidates(state: State, employer: Employer, job: JobPost,
         employerId === employer.userId && personId === person.id && unlockedAt !== undefined && unlockedAt >= since,
     );
   const people = excludesUnlocked ? matching.filter((person) => !isUnlocked(person)) : matching;
-  const sortKey = sortKeyOf(search, tab);
+  const sortKey = sortKeyOf(search);
   const keys = new Map(people.map((person) => [person, sortKey(job, person)]));
   people.sort((a, b) => keys.get(a)! - keys.get(b)!);
   return { people, excludedCount: matching.length - people.length };
+}
+
+/** Number of candidates with which the Database tab of a job post opens. */
+export function matchedCountOf(state: State, employer: Employer, job: JobPost): number {
+  const { preselection } = preselectionOf(job);
+  const search = { ...preselection, skills: preselection.skills.map(({ value }) => value) };
+  return searchCandidates(state, employer, job, 'matched', search).people.length;
 }

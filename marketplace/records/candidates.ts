@@ -65,6 +65,10 @@ const qualificationLabels = {
 
 const formerEmployers = ['Sharma Traders', 'City Mart', 'Patel & Sons', 'Om Services', 'Star Enterprises'];
 
+/** The last job of a candidate. Null for freshers. */
+export const formerJobOf = ({ form }: JobPost, { id, experience }: Person) =>
+  experience === 'fresher' ? null : { designation: form.job_title, company_name: pick(formerEmployers, id) };
+
 const statuses = [
   ['called_for_interview', 'Called For Interview'],
   ['interviewed', 'Interviewed'],
@@ -112,8 +116,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
   const hasResponded = respondersOf(job).includes(person);
   const hasCalled = callersOf(job).includes(person);
   const response = missedCallersOf(job).includes(person) ? 'Missed call' : hasCalled ? 'Called' : 'Applied';
-  const isFresher = person.experience === 'fresher';
-  const formerEmployer = pick(formerEmployers, person.id);
+  const formerJob = formerJobOf(job, person);
   const isRevealed = Boolean(unlock) || hasCalled;
   const details = detailsOf(person, employer, job, origin);
   const skills = skillsOf(job, person);
@@ -140,12 +143,12 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     candidate_experiences: [
       { sector: job.form.industry, duration: person.experience, skills_text: skills.join(', '), skills },
     ],
-    candidate_experience_string: isFresher ? 'Fresher' : `Worked as ${job.form.job_title}`,
-    current_salary: isFresher ? '-' : person.salary,
+    candidate_experience_string: formerJob ? `Worked as ${formerJob.designation}` : 'Fresher',
+    current_salary: person.salary ?? '-',
     profile_pic_path: '',
     geo_location: person.position,
-    previous_job: isFresher ? null : { designation: job.form.job_title, company_name: formerEmployer },
-    match_tags: distanceTo(job, person) < 5 ? ['Lives near the job'] : isFresher ? [] : ['Has the right experience'],
+    previous_job: formerJob,
+    match_tags: distanceTo(job, person) < 5 ? ['Lives near the job'] : formerJob ? ['Has the right experience'] : [],
     matched_queries: [],
     applied_job_count: person.id % 6,
     responses_tab_ts_tag: hasResponded ? `${response} ${daysAgo(activeDaysAgo(job, person))}` : '',
@@ -159,7 +162,9 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
           key: 'experience',
           label: 'Experience',
           values: [
-            isFresher ? { title: 'Fresher', subtitle: '' } : { title: job.form.job_title, subtitle: formerEmployer },
+            formerJob
+              ? { title: formerJob.designation, subtitle: formerJob.company_name }
+              : { title: 'Fresher', subtitle: '' },
           ],
         },
         { key: 'skills', label: 'Skills', values: skills.map((title) => ({ title, subtitle: '' })) },

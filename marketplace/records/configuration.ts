@@ -1,5 +1,6 @@
+import { respondersOf } from './audience';
 import { DAY, monthDayYear, slashedDate } from './dates';
-import { type Employer, type FreeTrial, paysFromWallet } from './employers';
+import { type Employer, type FreeTrial, paysFromWallet, TRIAL_RESPONSES } from './employers';
 import type { JobPost } from './jobPosts';
 import { plans } from './plans';
 import { CHARGE_PER_UNLOCK } from './unlockRefusal';
@@ -8,6 +9,8 @@ const isCorporate = ({ kind }: Employer) => kind !== 'wallet';
 
 const liveCount = (jobPosts: JobPost[], isFree: boolean) =>
   jobPosts.filter((job) => job.state === 'active' && job.isFree === isFree).length;
+
+const responseCount = (jobPosts: JobPost[]) => jobPosts.reduce((sum, job) => sum + respondersOf(job).length, 0);
 
 function corporatePeriodOf({ lastPlan, planEndsAt = new Date() }: Employer) {
   const days = plans.find(({ name }) => name === lastPlan)?.days ?? 0;
@@ -20,9 +23,9 @@ function corporatePeriodOf({ lastPlan, planEndsAt = new Date() }: Employer) {
   };
 }
 
-const trialOf = ({ responses, responseLimit, endsAt, unlocks, unlockLimit }: FreeTrial) => ({
+const trialOf = ({ endsAt, unlocks, unlockLimit }: FreeTrial, responses: number) => ({
   responses_received: responses,
-  responses_limit: responseLimit,
+  responses_limit: TRIAL_RESPONSES,
   expiry: monthDayYear(endsAt),
   unlock_limit: unlockLimit,
   unlock_count: unlocks,
@@ -39,10 +42,10 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
     no_of_jobs_live_limit: employer.liveLimit,
     no_of_jobs_live: liveCount(jobPosts, false),
     monthly_response_commit: isCorporate(employer) ? 200 : 50,
-    total_response: 12,
+    total_response: responseCount(jobPosts),
     is_database_only_account: false,
     ...(isCorporate(employer) && corporatePeriodOf(employer)),
-    ...(employer.trial && { free_trial: trialOf(employer.trial) }),
+    ...(employer.trial && { free_trial: trialOf(employer.trial, responseCount(jobPosts)) }),
   },
   free_trial_configuration: { is_free_trial_active: Boolean(employer.trial) },
   is_hired_plan_applicable: Boolean(employer.hires),

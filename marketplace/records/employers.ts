@@ -4,8 +4,6 @@ import { daysFromNow } from './dates';
 type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired';
 
 export interface FreeTrial {
-  responses: number;
-  responseLimit: number;
   endsAt: Date;
   /** Unlocks used, and their limit. Only set if the trial includes the candidate database. */
   unlocks?: number;
@@ -59,6 +57,9 @@ export interface Employer {
   /** Kind of account, as shown in the list of test employers. */
   description: string;
 }
+
+/** Number of responses that a free trial includes. */
+export const TRIAL_RESPONSES = 50;
 
 /** Credentials of the first test employer. */
 export const TEST_PHONE = '9876543210';
@@ -123,7 +124,7 @@ export const seedEmployers = (): Employer[] => [
     }),
   ),
   testEmployer(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
-    trial: { responses: 3, responseLimit: 10, endsAt: daysFromNow(5) },
+    trial: { endsAt: daysFromNow(5) },
   }),
   testEmployer(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan, 300 candidates', {
     kind: 'corporate',
@@ -156,7 +157,7 @@ export const seedEmployers = (): Employer[] => [
   }),
   testEmployer(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', 'empty wallet, unfinished job posts', {}),
   testEmployer(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', 'free trial of the database', {
-    trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 0, unlockLimit: 50 },
+    trial: { endsAt: daysFromNow(3), unlocks: 0, unlockLimit: 50 },
   }),
 ];
 

@@ -11,7 +11,8 @@ const grouped = (group: string, ...labels: string[]) =>
 const course = (label: string, group: string, ...specializations: string[]) =>
   option(label, {
     category: { label: group, value: group.toLowerCase() },
-    specializations: specializations.map((name) => option(name)),
+    // The app selects the first specialisation together with the course.
+    specializations: [option('Any', { value: '*' }), ...specializations.map((name) => option(name))],
   });
 
 /** Options on the page for additional requirements, by the `context` parameter of the request. */

@@ -1,8 +1,10 @@
-import { matchedOf, missedCallersOf, respondersOf } from './audience';
+import { missedCallersOf, respondersOf } from './audience';
+import { matchedCountOf } from './candidateSearch';
 import { displayNameOf } from './cities';
-import { dayMonthYear, daysFromNow } from './dates';
+import { DAY, dayMonthYear } from './dates';
 import { type Employer, paysFromWallet } from './employers';
 import { type JobForm, type JobPost, rejections } from './jobPosts';
+import type { State } from './state';
 
 const qualifications: Record<string, string> = {
   less_than_tenth: '< 10th Pass',
@@ -27,7 +29,7 @@ const english = ['No English', 'Thoda English', 'Good English', 'Fluent English'
 
 /** Price (₹) of a candidate's call, if the wallet pays. */
 const CHARGE_PER_CALL = 12;
-/** Days for which a free job post stays live. */
+/** Days after its posting for which a free job post stays live. */
 const FREE_DAYS = 15;
 
 type ActivateAction =
@@ -47,9 +49,10 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
 export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =>
   paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
-export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => {
+export const listItemOf = (state: State, job: JobPost, employer: Employer, all: JobPost[]) => {
   const { form } = job;
   const isFreeAndLive = job.isFree && job.state === 'active';
+  const expiry = new Date(job.createdAt.getTime() + FREE_DAYS * DAY);
   return {
     id: job.id,
     job_title: form.job_title,
@@ -68,11 +71,11 @@ export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => 
     plan: job.isFree ? 0 : 3,
     no_of_responses: job.state === 'Posted' ? 'N.A' : respondersOf(job).length,
     no_of_missed_calls: missedCallersOf(job).length,
-    no_of_matched_candidates: matchedOf(job).length,
+    no_of_matched_candidates: matchedCountOf(state, employer, job),
     allow_boost: job.state === 'active',
     is_free_sector_job: job.isFree,
-    job_expiry_date: isFreeAndLive ? dayMonthYear(daysFromNow(FREE_DAYS)) : '',
-    days_remaining: isFreeAndLive ? FREE_DAYS : 0,
+    job_expiry_date: isFreeAndLive ? dayMonthYear(expiry) : '',
+    days_remaining: isFreeAndLive ? Math.round((expiry.getTime() - Date.now()) / DAY) : 0,
     should_override_redirect_to_recharge_on_activation: false,
     dashboard_verification_status: job.state,
     rejection_reason: job.rejection,

@@ -166,10 +166,12 @@ const seeds: Record<number, Details[]> = {
   4212: [{ state: 'active' }, { state: 'not_active' }],
   4213: [
     { state: 'active', reachesEverybody: true },
-    ...repeated(11, { state: 'not_active' }, { state: 'active', isFree: true }, { state: 'active' }),
+    { state: 'not_active' },
+    { state: 'active', isFree: true },
+    ...repeated(9, { state: 'active' }, { state: 'not_active' }, { state: 'not_active' }),
   ],
   4214: repeated(6, { state: 'not_active' }),
-  4215: repeated(5, { state: 'active', missedCalls: 1 }, { state: 'active', isFree: true }, { state: 'under_review' }),
+  4215: repeated(4, { state: 'active', missedCalls: 1 }, { state: 'active', isFree: true }, { state: 'under_review' }),
   4216: [{ state: 'rejected', rejection: 'consultancy_new_check' }, { state: 'not_active' }],
   4217: repeated(500, { state: 'active' }, { state: 'not_active' }, { state: 'active', missedCalls: 3 }),
   4218: [

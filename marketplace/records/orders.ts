@@ -1,7 +1,7 @@
 import { DAY } from './dates';
 import type { Employer } from './employers';
 import { type Plan, plans } from './plans';
-import { reviewIfVisible } from './reviews';
+import { jobPostsOf, reviewIfVisible } from './reviews';
 import type { State } from './state';
 import { purchaseOf } from './transactions';
 
@@ -67,6 +67,8 @@ export function settleOrder(state: State, id: string, status: 'success' | 'failu
   if (!order || !employer || order.status !== 'pending') return order;
   order.status = status;
   if (status === 'success') {
+    // Calls that came during a free trial are free. Without one, the new plan has to decide on the pending reviews.
+    if (employer.trial) jobPostsOf(state, employer);
     employer.paymentCount += 1;
     deliver(state, employer, order);
   }

@@ -13,7 +13,8 @@ export interface Person {
   city: string;
   location: string;
   position?: Position;
-  salary: number;
+  /** Missing for freshers. */
+  salary?: number;
   experience: string;
   languages: string[];
   hasResume: boolean;
@@ -35,20 +36,21 @@ function person(index: number, city: string): Person {
   const localities = localitiesOf(city);
   const location = pick(localities, index + Math.floor(index / localities.length));
   const daysSinceActive = (index * 5) % 23;
+  const experience = pick(experiences, Math.floor(index / 3));
   const english = 1 + ((index + Math.floor(index / 4)) % 4);
   return {
     id: 30_001 + index,
     name: `${pick(isMan ? men : women, Math.floor(index / 3))} ${pick(surnames, index)}`,
     gender: isMan ? 'male' : 'female',
-    age: 19 + ((index * 7) % 30),
+    age: 19 + ((index * 11) % 30),
     phone: `90${String(10_000_000 + index * 7919)}`,
     qualification: pick(qualifications, index),
     english,
     city,
     location,
     position: positionOf(city, location),
-    salary: 10_000 + 1000 * (index % 14),
-    experience: pick(experiences, Math.floor(index / 3)),
+    salary: experience === 'fresher' ? undefined : 10_000 + 1000 * (index % 14),
+    experience,
     languages: [...pick(languages, Math.floor(index / 2)), ...(english > 2 ? ['English'] : [])],
     hasResume: index % 3 === 0,
     daysSinceActive,

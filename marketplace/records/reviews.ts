@@ -32,7 +32,6 @@ function goLive(state: State, employer: Employer, job: JobPost): void {
   job.hasBeenLive = true;
   const price = chargePerCall(job, employer);
   for (const { name } of callersOf(job)) {
-    if (employer.trial) employer.trial.responses += 1;
     if (price && price <= employer.walletBalance) {
       charge(state, employer, price, callEntry(name, job));
     }

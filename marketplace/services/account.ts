@@ -3,7 +3,7 @@ import { respondEncoded, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { progressOf } from '../records/companyProfile';
 import { dayMonthYear } from '../records/dates';
-import type { Employer } from '../records/employers';
+import { type Employer, TRIAL_RESPONSES } from '../records/employers';
 import { bonusOf } from '../records/transactions';
 
 export const profileOf = (employer: Employer) => ({
@@ -29,7 +29,7 @@ const restriction = (origin: string, { contactPerson }: Employer) => ({
 const trialNotice = (origin: string) => ({
   small_icon_url: `${origin}/employer/assets/img/bulb.svg`,
   title: 'Your free trial has begun',
-  free_trial_benefits: { title: 'Free trial', points: ['10 calls from candidates a day', 'No payment'] },
+  free_trial_benefits: { title: 'Free trial', points: [`${TRIAL_RESPONSES} calls from candidates`, 'No payment'] },
   paid_plan_benefits: { title: 'Paid plans', points: ['Unlimited calls', 'Candidate database', 'Priority support'] },
   cta: { text: 'See plans' },
 });

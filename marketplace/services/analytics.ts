@@ -1,9 +1,8 @@
 import { Hono } from 'hono';
 import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { activeDaysAgo, matchedOf, respondersOf } from '../records/audience';
+import { activeDaysAgo, matchedOf, respondersOf, skillsOf } from '../records/audience';
 import { DAY } from '../records/dates';
-import { findTitle } from '../records/jobCatalogue';
 import type { JobPost } from '../records/jobPosts';
 import { jobPostsOf } from '../records/reviews';
 import type { Person } from '../records/people';
@@ -74,6 +73,9 @@ export const analyticsService = (marketplace: Marketplace) =>
         experience_count: countBy(people, ({ experience }) => (experience === 'fresher' ? 'Fresher' : 'Experienced')),
         location_count: countBy(people, ({ location }) => location),
         qualification_count: countBy(people, ({ qualification }) => qualification),
-        skill_count: countBy(calls, ({ job }) => findTitle(job.form.job_title)?.skills[0] ?? 'Other'),
+        skill_count: countBy(
+          calls.flatMap(({ job, person }) => skillsOf(job, person)),
+          (skill) => skill,
+        ),
       });
     });

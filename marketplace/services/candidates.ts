@@ -3,10 +3,10 @@ import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { respondEncoded, noJobPost, queryData, readData, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { matchedOf, respondersOf } from '../records/audience';
+import { respondersOf } from '../records/audience';
 import { preselectionOf } from '../records/candidateFilters';
 import { candidateRecord, candidatesOf, contactOf, type Tab, unlockedOf } from '../records/candidates';
-import { type CandidateSearch, searchCandidates } from '../records/candidateSearch';
+import { type CandidateSearch, matchedCountOf, searchCandidates } from '../records/candidateSearch';
 import { type Employer, paysFromWallet } from '../records/employers';
 import type { JobPost } from '../records/jobPosts';
 import { findJobPost } from '../records/reviews';
@@ -125,7 +125,7 @@ export function candidateService(marketplace: Marketplace) {
             job.id,
             {
               responses_count: respondersOf(job).length,
-              matched_count: matchedOf(job).length,
+              matched_count: matchedCountOf(marketplace.state, c.get('employer'), job),
               unlock_count: unlockedOf(marketplace.state, job).length,
             },
           ]),

@@ -77,6 +77,7 @@ export function checkoutService(marketplace: Marketplace) {
             'Payment',
             html`<section>
               <h2>${plan_name}: ${inRupees(totalOf(order))}</h2>
+              <p>${inRupees(order.amount)} and ${GST_PERCENT}% GST</p>
               <ul>
                 ${choice('success', 'Pay')} ${choice('failure', 'Let the payment fail')}
                 ${choice('failure', 'Leave without paying')}

@@ -1,8 +1,9 @@
 import { Hono } from 'hono';
 import { noJobPost, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { matchedOf, respondersOf } from '../records/audience';
+import { respondersOf } from '../records/audience';
 import { unlockedOf } from '../records/candidates';
+import { matchedCountOf } from '../records/candidateSearch';
 import { rejections } from '../records/jobPosts';
 import { findJobPost, jobPostsOf } from '../records/reviews';
 
@@ -36,7 +37,7 @@ export const employerApi = (marketplace: Marketplace) =>
       return c.json(
         jobs.map((job) => ({
           jobpost_id: job.id,
-          matched_count: matchedOf(job).length,
+          matched_count: matchedCountOf(marketplace.state, c.get('employer'), job),
           responses_count: respondersOf(job).length,
           unlock_count: unlockedOf(marketplace.state, job).length,
         })),

@@ -72,7 +72,9 @@ export function jobPostingService(marketplace: Marketplace) {
       );
       const shown = [...(f === 'all' ? drafts : []), ...all.filter(filterNamed(f).shows)];
       const { result, next } = pageOf(shown, paging);
-      const page = result.map((one) => ('form' in one ? listItemOf(one, employer, all) : draftItemOf(one)));
+      const page = result.map((one) =>
+        'form' in one ? listItemOf(marketplace.state, one, employer, all) : draftItemOf(one),
+      );
       return c.json({
         job_posts: { data: page, next: next && `?${next}` },
         jobpost_wise_per_call_charges: Object.fromEntries(
@@ -136,7 +138,7 @@ export function jobPostingService(marketplace: Marketplace) {
       const lacksDocuments = posts.some(({ rejection }) => rejection === 'consultancy_new_check');
       return c.json({
         should_show_document_upload_cta: lacksDocuments && !posts.some(({ state }) => state === 'active'),
-        redirect_url: `${new URL(c.req.url).origin}/upload-documents`,
+        redirect_url: `${new URL(c.req.url).origin}/upload-documents/${c.get('employer').userId}`,
       });
     });
 }

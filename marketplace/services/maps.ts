@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { places } from '../records/places';
+import { buildings, places } from '../records/places';
 
 /** Width and height of a map tile, in pixels. */
 const TILE = 256;
@@ -14,9 +14,9 @@ function pixelOf({ lat, lng }: { lat: number; lng: number }, zoom: number) {
   };
 }
 
-/** Draws a map tile with invented streets and parks, and the names of the known places. */
+/** Draws a map tile with invented streets and parks, and the names of the known buildings. */
 function drawTile(zoom: number, column: number, row: number): string {
-  const names = places.map(({ name, ...place }) => {
+  const names = buildings.map(({ name, ...place }) => {
     const { x, y } = pixelOf(place, zoom);
     return `<text x="${x - column * TILE}" y="${y - row * TILE + 16}">${name}</text>`;
   });

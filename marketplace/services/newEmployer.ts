@@ -26,7 +26,7 @@ export function accountForFirstPost({ state }: Marketplace, form: JobForm): Empl
     address: form.address,
     location: form.location,
     city: form.city,
-    trial: { responses: 0, responseLimit: 10, endsAt: daysFromNow(7) },
+    trial: { endsAt: daysFromNow(7) },
   });
   state.jobPostTokens.delete(form.phone_no);
   state.employers.push(employer);

@@ -27,10 +27,6 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
     '100% money back',
     'Nobody called you within 15 days? Request a refund on the home page of the app.',
   ],
-  'upload-documents': [
-    'Upload documents',
-    'Send your company documents to documents@example.test. We answer in 2 days.',
-  ],
 };
 
 /** Sends a message to the app, which shows this page in a web view on a phone and in a frame in a browser. */

@@ -2,6 +2,7 @@ import { DrawerStatusContext } from '@react-navigation/drawer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -48,7 +49,7 @@ afterEach(async () => {
 
 it.each([
   ['a wallet', 4211, /^₹250 Wallet Balance RECHARGE$/],
-  ['a free trial', 4212, /^3\/10 calls {2}FREE TRIAL UPGRADE$/],
+  ['a free trial', 4212, /^15\/50 calls {2}FREE TRIAL UPGRADE$/],
   ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/1500 Unlocked$/],
   ['an expired plan', 4214, /^$/],
 ])('shows the balance or usage of %s', async (_, userId, texts) => {
@@ -59,10 +60,9 @@ it.each([
 });
 
 it('shows 0/0 calls for a trial without counts', async () => {
-  Object.assign(
-    marketplace.state.employers.find(({ userId }) => userId === 4212)!,
-    { trial: { endsAt: new Date() } },
-  );
+  marketplace.fail('/api/employer/payments/employer-configuration', {
+    body: PayloadCodec.getEncryptedData({ user_id: 4212, employer_configuration: { free_trial: {} } }),
+  });
   open(4212);
   await reloadAccount();
   await act(() => getStore(ProfileStore).getUserConfigData());

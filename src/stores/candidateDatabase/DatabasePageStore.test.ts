@@ -51,6 +51,18 @@ it('opens with the filters that fit the job post, and shows the numbers of the t
   expect(store.tabsList[1]).toEqual({ label: 'Database', key: 1, selected: true, count: store.totalResults });
 });
 
+it.each([
+  ['newer', 3002],
+  ['older', 3005],
+])('counts the same candidates before the Database tab opens as it then lists, with the %s service', async (_, id) => {
+  const store = await openDatabase({ jobpost_id: id, tab: 0 });
+  const count = () => store.tabsList[1]!.count;
+  await waitFor(() => expect(count()).toBeGreaterThan(0));
+  const countBefore = count();
+  await store.onChangeTab(1);
+  expect(count()).toBe(countBefore);
+});
+
 it('keeps the text and the sort order in another tab, but no filters or limits', async () => {
   const store = await openDatabase({ tab: 0 });
   expect(lastSearch()).not.toHaveProperty('sort');
