@@ -79,9 +79,13 @@ const sortKeys: Record<string, (job: JobPost, person: Person) => number> = {
   location: distanceTo,
 };
 
-/** The value by which a list is sorted, in ascending order. */
-const sortKeyOf = ({ sort, sort_active, sort_location }: CandidateSearch) =>
-  sortKeys[sort ?? (sort_location ? 'location' : sort_active ? 'active' : '')] ?? sortKeys.relevance!;
+/**
+ * The value by which a list is sorted, in ascending order. Without a choice, responses are sorted by the last activity,
+ * and other lists by the time since the registration.
+ */
+const sortKeyOf = ({ sort, sort_active, sort_location }: CandidateSearch, tab: Tab) =>
+  sortKeys[sort_location ? 'location' : sort_active ? 'active' : (sort ?? (tab === 'responses' ? 'active' : ''))] ??
+  ((_: JobPost, { daysSinceJoined }: Person) => daysSinceJoined);
 
 /** The candidates that match a search, and the number of those that were excluded because they are already unlocked. */
 export function searchCandidates(state: State, employer: Employer, job: JobPost, tab: Tab, search: CandidateSearch) {
@@ -124,7 +128,7 @@ export function searchCandidates(state: State, employer: Employer, job: JobPost,
         employerId === employer.userId && personId === person.id && unlockedAt !== undefined && unlockedAt >= since,
     );
   const people = excludesUnlocked ? matching.filter((person) => !isUnlocked(person)) : matching;
-  const sortKey = sortKeyOf(search);
+  const sortKey = sortKeyOf(search, tab);
   const keys = new Map(people.map((person) => [person, sortKey(job, person)]));
   people.sort((a, b) => keys.get(a)! - keys.get(b)!);
   return { people, excludedCount: matching.length - people.length };

@@ -112,7 +112,7 @@ export function candidateService(marketplace: Marketplace) {
         Paging & { job_post_id: number; type: Tab };
       const job = jobOf(c.get('employer'), search.job_post_id);
       return job && Object.hasOwn(candidatesOf, search.type)
-        ? c.json(listFor(c, job, search.type, search, search))
+        ? c.json(listFor(c, job, search.type, { sort: 'relevance', ...search }, search))
         : noJobPost(c);
     })
     .get(`${service}/view-candidate-count`, (c) => {
