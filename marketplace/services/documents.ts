@@ -30,7 +30,7 @@ export const documentService = (marketplace: Marketplace) =>
         page(
           'Documents accepted',
           html`<section>
-            <p>Your account is released, and the refused job post is under review again.</p>
+            <p>If your account was on hold, it is released. The refused job post is under review again.</p>
             <p>Go back to the app, and reload the job list to see it.</p>
           </section>`,
         ),

@@ -48,7 +48,7 @@ const tipsPage = page(
       ${tips.map(
         (tip, index) =>
           html`<li>
-            <span>${tip}</span>
+            <span style="flex-basis: 100%">${tip}</span>
             ${messageButton({ elementId: index + 1 }, 'Comments')}
             ${messageButton({ videoURL: `https://example.test/tips/${index + 1}` }, 'Share')}
           </li>`,
