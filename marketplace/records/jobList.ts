@@ -1,8 +1,9 @@
-import { missedCallersOf, respondersOf } from './audience';
+import { matchedOf, missedCallersOf, respondersOf } from './audience';
 import { matchedCountOf } from './candidateSearch';
 import { displayNameOf } from './cities';
 import { DAY, dayMonthYear } from './dates';
 import { type Employer, paysFromWallet } from './employers';
+import { olderLists } from './experiments';
 import { type JobForm, type JobPost, rejections } from './jobPosts';
 import type { State } from './state';
 
@@ -49,6 +50,12 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
 export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =>
   paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
+/** Number of candidates with which the Database tab opens. The older lists open without filters. */
+const databaseCountOf = (state: State, job: JobPost, employer: Employer) =>
+  employer.hires || olderLists.includes(employer.userId % 10)
+    ? matchedOf(job).length
+    : matchedCountOf(state, employer, job);
+
 export const listItemOf = (state: State, job: JobPost, employer: Employer, all: JobPost[]) => {
   const { form } = job;
   const isFreeAndLive = job.isFree && job.state === 'active';
@@ -71,7 +78,7 @@ export const listItemOf = (state: State, job: JobPost, employer: Employer, all: 
     plan: job.isFree ? 0 : 3,
     no_of_responses: job.state === 'Posted' ? 'N.A' : respondersOf(job).length,
     no_of_missed_calls: missedCallersOf(job).length,
-    no_of_matched_candidates: matchedCountOf(state, employer, job),
+    no_of_matched_candidates: databaseCountOf(state, job, employer),
     allow_boost: job.state === 'active',
     is_free_sector_job: job.isFree,
     job_expiry_date: isFreeAndLive ? dayMonthYear(expiry) : '',

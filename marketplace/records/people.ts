@@ -42,7 +42,7 @@ function person(index: number, city: string): Person {
     id: 30_001 + index,
     name: `${pick(isMan ? men : women, Math.floor(index / 3))} ${pick(surnames, index)}`,
     gender: isMan ? 'male' : 'female',
-    age: 19 + ((index * 11) % 30),
+    age: 19 + (index ** 2 % 31),
     phone: `90${String(10_000_000 + index * 7919)}`,
     qualification: pick(qualifications, index),
     english,

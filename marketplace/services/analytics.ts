@@ -13,7 +13,7 @@ const ageGroup = ({ age }: Person) => ages[age <= 25 ? 0 : age <= 35 ? 1 : age <
 function countBy<T>(entries: T[], nameOf: (entry: T) => string) {
   const counts = new Map<string, number>();
   for (const entry of entries) counts.set(nameOf(entry), (counts.get(nameOf(entry)) ?? 0) + 1);
-  return [...counts].map(([name, value]) => ({ name, value }));
+  return [...counts].map(([name, value]) => ({ name, value })).sort((one, other) => other.value - one.value);
 }
 
 /** Returns a function that checks whether a time (ms) is in a period, from its first to its last day in India. */
