@@ -22,7 +22,7 @@ async function main() {
         'invisibly over a game, whose taps would unlock candidates.',
     );
   }
-  // The web page for payments, which some employers use, is the marketplace's own.
+  // Some employers pay on a web page instead, which is real.
   console.warn(
     "The app's own checkout takes no money yet: its payment page (src/platform/hostedCheckout.ts) is a replacement, " +
       'like the support chat.',

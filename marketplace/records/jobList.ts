@@ -50,7 +50,10 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
 export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =>
   paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
-/** Number of candidates with which the Database tab opens. The older lists open without filters. */
+/**
+ * Number of candidates with which the Database tab opens. The older lists, which employers with a hired plan always get,
+ * open without filters.
+ */
 const databaseCountOf = (state: State, job: JobPost, employer: Employer) =>
   employer.hires || olderLists.includes(employer.userId % 10)
     ? matchedOf(job).length

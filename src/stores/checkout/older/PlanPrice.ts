@@ -69,7 +69,7 @@ export class PlanPrice implements CheckoutPlan {
 
   setPackageItemV2(pgData: PgData, gstPercent?: number): void {
     this.#take(checkoutPlanOf({ pgData, gstPercent }), readPaymentDetails(pgData)?.refund_banner_enabled);
-    // If there is also a `mac` beside the payment details, that one applies.
+    // A top-up has its `mac` both in the payment details and beside them.
     this.mac = pgData.mac ?? this.mac;
   }
 
