@@ -22,7 +22,7 @@ async function main() {
         'invisibly over a game, whose taps would unlock candidates.',
     );
   }
-  // Some employers pay on a web page instead, which is real.
+  // This isn't true of all payments: some employers pay on a web page, which is real.
   console.warn(
     "The app's own checkout takes no money yet: its payment page (src/platform/hostedCheckout.ts) is a replacement, " +
       'like the support chat.',

@@ -60,7 +60,7 @@ const allows = (chosen: unknown, value: string | number) => {
   return values.length === 0 || values.includes(String(value)) || values.includes('both');
 };
 
-/** An unknown value is only within limits if there are none. */
+/** Whether an age or a salary is within the limits. If it is unknown, there must be no limit. */
 const within = (value: number | undefined, min: unknown, max: unknown) =>
   value === undefined ? !min && !max : value >= Number(min || 0) && value <= Number(max || Infinity);
 
@@ -134,7 +134,7 @@ export function searchCandidates(state: State, employer: Employer, job: JobPost,
   return { people, excludedCount: matching.length - people.length };
 }
 
-/** Number of candidates with which the Database tab of a job post opens. */
+/** Number of candidates that the Database tab of a job post lists with its preselected filters. */
 export function matchedCountOf(state: State, employer: Employer, job: JobPost): number {
   const { preselection } = preselectionOf(job);
   const search = { ...preselection, skills: preselection.skills.map(({ value }) => value) };

@@ -1,4 +1,4 @@
-/** The last digits of the user ids that get the older candidate lists. */
+/** Last digits of the user ids of employers who see the older candidate lists. */
 export const olderLists = [3];
 
 /** The app's experiments by file name. Each variant lists the last digits of the user ids that get it. */

@@ -11,7 +11,7 @@ const grouped = (group: string, ...labels: string[]) =>
 const course = (label: string, group: string, ...specializations: string[]) =>
   option(label, {
     category: { label: group, value: group.toLowerCase() },
-    // The app selects the first specialisation together with the course.
+    // "Any" comes first, since the app selects the first specialisation together with the course.
     specializations: [option('Any', { value: '*' }), ...specializations.map((name) => option(name))],
   });
 

@@ -51,8 +51,8 @@ export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =
   paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
 /**
- * Number of candidates with which the Database tab opens. The older lists, which employers with a hired plan always get,
- * open without filters.
+ * Number of candidates that the Database tab lists when it opens. The older candidate lists have no preselected filters.
+ * Employers with a hired plan always see those lists.
  */
 const databaseCountOf = (state: State, job: JobPost, employer: Employer) =>
   employer.hires || olderLists.includes(employer.userId % 10)

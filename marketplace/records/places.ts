@@ -8,7 +8,7 @@ const place = (name: string, address: string, lat: number, lng: number) => ({
   lng,
 });
 
-/** Buildings, which the map shows by name. */
+/** Buildings whose names are written on the map. */
 export const buildings = [
   place('Link Road Plaza', '12 Link Road, Andheri West, Mumbai, Maharashtra 400053', 19.1364, 72.8296),
   place('Saki Naka Business Centre', 'Saki Vihar Road, Andheri East, Mumbai, Maharashtra 400072', 19.1035, 72.8889),

@@ -77,7 +77,7 @@ export class AccountState {
     void this.populateRefundConfig();
     const result = await configuration;
     if (!result) return false;
-    // The spinner stays during a newer load: after a payment, the balance is unknown until that has ended.
+    // The spinner stays during a newer load: after a payment, the balance is unknown until that load has ended.
     if (isNewest()) this.isUserConfigLoading = false;
     // After the configuration, which is more urgent: only a few requests to a host run at the same time.
     void this.getEmployerDocumentRequirement();

@@ -218,7 +218,7 @@ export class SignInFlow {
 
   private onCodeFailed(words: string): void {
     this.latestCode = 'useless';
-    // The employer may be signed in by the time the message would show.
+    // If the check succeeds, the home opens, and the message would stand above it.
     if (!this.isChecking) showToast(words);
   }
 

@@ -69,7 +69,7 @@ export class PlanPrice implements CheckoutPlan {
 
   setPackageItemV2(pgData: PgData, gstPercent?: number): void {
     this.#take(checkoutPlanOf({ pgData, gstPercent }), readPaymentDetails(pgData)?.refund_banner_enabled);
-    // A top-up has its `mac` both in the payment details and beside them.
+    // The signature of a top-up, `mac`, is both in the payment details and beside them.
     this.mac = pgData.mac ?? this.mac;
   }
 
