@@ -63,6 +63,8 @@ flow('An employer fills in the company profile, which is still there after a rel
   await pin.tap();
   await swipePinUp();
   await until(() => Number(profile?.location_latitude) > found);
+  // Waits until the pin has stopped moving. Before that, the browser may still keep the page from scrolling.
+  await pin.tap({ trial: true });
   const before = (await map.boundingBox())!.y;
   await swipePinUp();
   assert.ok((await map.boundingBox())!.y < before, 'A finger on the pin doesn’t scroll the page');
