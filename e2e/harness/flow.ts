@@ -59,11 +59,12 @@ async function keepScreenshot(page: Page, name: string): Promise<string> {
  */
 export function flow(name: string, steps: (fixture: FlowFixture) => Promise<void>): void {
   void test(name, { timeout: 120_000 }, async () => {
+    // The browser starts before the servers, which would keep the process running if it couldn't start.
+    const context = await (await (browser ??= startBrowser())).newContext(phone);
     const marketplace = createMarketplace();
     let running = await startMarketplace({ port: 0, marketplace });
     const port = Number(new URL(running.address).port);
     const app = await serveBuild(TESTED_BUILD, running.address);
-    const context = await (await (browser ??= startBrowser())).newContext(phone);
     const errors = collectErrors(context);
     const page = await context.newPage();
     page.setDefaultTimeout(10_000);
