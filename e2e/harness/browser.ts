@@ -50,8 +50,8 @@ async function packagedBrowser(): Promise<LaunchOptions> {
       ...process.env,
       LD_LIBRARY_PATH: path.join(BROWSER_FOLDER, 'al2023/lib'),
       FONTCONFIG_FILE: path.join(BROWSER_FOLDER, 'fonts.conf'),
-      // Chromium sets this variable at its start, while its other threads read the environment. If the variable is new,
-      // the list of variables may move in memory, and a thread that is reading the old list crashes.
+      // Chromium sets this variable to 1 at its start. Adding it to the environment then could crash another thread of
+      // Chromium that is reading the environment, so it exists from the beginning.
       FC_FONTATIONS: '1',
     },
   };

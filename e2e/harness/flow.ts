@@ -59,7 +59,7 @@ async function keepScreenshot(page: Page, name: string): Promise<string> {
  */
 export function flow(name: string, steps: (fixture: FlowFixture) => Promise<void>): void {
   void test(name, { timeout: 120_000 }, async () => {
-    // The browser starts before the servers, which would keep the process running if it couldn't start.
+    // If the browser can't start, the test ends here. Servers started earlier would keep the process from ending.
     const context = await (await (browser ??= startBrowser())).newContext(phone);
     const marketplace = createMarketplace();
     let running = await startMarketplace({ port: 0, marketplace });
